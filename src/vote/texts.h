@@ -56,9 +56,9 @@ inline constexpr char VoteTicketShortageLabel[] = "[212D7C]所持ハートが不
 inline constexpr char VoteTicketInputError[] = "[212D7C]入力された数字に\n不備があります[-]";
 // {0} hearts for {2} tickets. One of the next two texts follows.
 inline constexpr char VoteTicketConfirmLabel[] = "[212D7C]ハート[-] [E52A90]{0}[-][212d7C]個\nを\n{1}[-] [E52A90]{2}[-][212d7C]枚[-]";
-// Asks whether to exchange them.
+// Asks whether to exchange the hearts for tickets.
 inline constexpr char VoteTicketConfirmSubLabel[] = "[212D7C]に交換します。\n\n交換後は元に戻すことは\n出来ません。\n\n本当によろしいですか？[-]";
-inline constexpr char VoteTicketSubMessage[] = "[212D7C]に交換しました![-]";  // they were exchanged
+inline constexpr char VoteTicketSubMessage[] = "[212D7C]に交換しました![-]";  // the hearts were exchanged for tickets
 
 inline constexpr char VoteInfoLabel[] = "{0}って？";  // explains how to vote
 inline constexpr char VoteTitleSelectLabel[] = "タイトル別";  // filters the characters by title

@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
-// One of the reader's postal addresses.
+// One of the reader's postal addresses; nothing about privacy settings.
 struct PrivacyInfoDto : Json::Record {
     int num = Needed("num");  // number in the reader's list of addresses
     std::string lastName = Needed("last_name"), firstName = Needed("first_name");  // family name, given name
@@ -33,7 +33,7 @@ struct DeliveryInfoDto : Json::Record {
 
 // The reader's items and addresses, as the server sends them.
 struct DeliveryInfoDao {
-    static constexpr int SUMMARY = 0;  // argument of Using() to load the newest items instead of a page
+    static constexpr int SUMMARY = 0;  // "page" for Using(): loads the newest items
 
     // Loads a page of ten items from the server; the first page is 1. Returns nothing if the call failed; the
     // reader has been told.

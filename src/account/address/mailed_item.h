@@ -5,5 +5,5 @@
 
 class Object;  // a node of the screen's layout
 
-// `edit` runs when the reader taps the button to change the item's address.
+// Fills the row with this item. `edit` runs when the reader taps the button to change the item's address.
 void ShowMailedItem(const Object& row, const DeliveryInfoDto& item, std::function<void()> edit);

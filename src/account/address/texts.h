@@ -4,10 +4,10 @@
 // clang-format off
 namespace Message {
 
-inline constexpr char PrivacyInfoLoading[] = "通信中…";  // while the web form loads
+inline constexpr char PrivacyInfoLoading[] = "通信中…";  // shown while the address form loads
 inline constexpr char CampaignFinishAddressInput[] = "お届け先入力が完了しました。";  // the address has been saved
 inline constexpr char TesseraPurcasedStatus[] = "ステータス： {0}";  // delivery status of an item
-// Until then, the reader can change the item's address.
+// Date until which the reader can change the item's address.
 inline constexpr char TesseraAdressChangeDueDate[] = "住所入力変更期限： {0}";
 inline constexpr char TesseraPurcasedDate[] = "購入日： {0}";  // date of the purchase
 inline constexpr char TesseraPurcasedDateUnknown[] = "ー";  // if the date is unknown

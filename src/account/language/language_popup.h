@@ -5,7 +5,7 @@
 
 class LanguagePopup : public Component {
 public:
-    // Ends when the popup has closed and the titles' captions are loaded in the chosen language.
+    // Opens the popup. Ends when it has closed and the titles' captions are loaded in the chosen language.
     static Task<> Choose();
 
     void OnChangePullDown();  // changes the language to the chosen one

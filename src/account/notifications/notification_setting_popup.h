@@ -26,7 +26,7 @@ private:
         bool isOn = false;
     };
 
-    Task<> ShowPopuptask();                   // turns all notifications off if the device blocks them
+    Task<> ShowPopuptask();                   // shows the settings; all are off if the device blocks them
     void Show() const;                        // shows which notifications are on
     void StartChange(const Change& change);   // starts ApplyChange(), unless all notifications are off
     Task<> ApplyChange(Change change);        // asks the reader if necessary, then sends the change

@@ -5,7 +5,7 @@
 
 class PushNotificationAchievementController : public Component {
 public:
-    // `notice`: JSON from the device, such as {"reserve_id": "12", "open_pattern_id": "1"}. Other texts are
-    // ignored.
+    // Reports that the reader has opened this notification. `notice`: JSON from the device, such as
+    // {"reserve_id": "12", "open_pattern_id": "1"}. Other texts are ignored.
     void SendAchievementLog(const std::string& notice);
 };

@@ -35,14 +35,17 @@ private:
     static inline ReaderState<SignInAnswer> answer_;
 };
 
+// Signs in with a Facebook account.
 struct FacebookInfoDao : SignInDao<FacebookInfoDao> {
     static constexpr const char* kPath = CairnConfig::API_POST_FB_INFO;
     static constexpr char kStatusKey[] = "fb_regist_status";  // key of the result in the reply
 };
 
+// Signs in with an Apple account.
 struct AppleSignInDao : SignInDao<AppleSignInDao> {
     static constexpr const char* kPath = CairnConfig::API_POST_APPLE_SIGNIN;
     static constexpr char kStatusKey[] = "apple_regist_status";  // key of the result in the reply
+    // The server's result.
     enum Status {
         AppleStatusRegistError,
         AppleStatusRegistComplete,

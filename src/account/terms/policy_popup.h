@@ -6,7 +6,7 @@
 
 class PolicyPopup : public Component {
 public:
-    // `url`: path of the text on the server. `toptext`: heading.
+    // Loads and shows a text. `url`: its path on the server. `toptext`: heading.
     void ShowPopup(const std::string& url, const std::string& toptext);
 
     void OnAgreeButton();     // stores the reader's consent
@@ -16,8 +16,8 @@ protected:
     void OnCreate() override;
 
 private:
-    Task<> ShowTask(std::string url);      // loads the text from the server and shows it
-    void ShowText(std::string_view text);  // divides it among several labels
+    Task<> ShowTask(std::string url);      // the task of ShowPopup: loads the text and shows it
+    void ShowText(std::string_view text);  // shows the text, divided among several labels
 };
 
 // PolicyPopup with an additional button to revoke consent, which deletes the reader's data from this device.

@@ -1,6 +1,6 @@
-// Web page on which readers sign in to their passport account (the server's account service for several
-// apps). The server then names the account that is linked to it, and the reader can transfer that account to
-// this device.
+// Web page on which readers sign in to their passport account (Tessera, the server's account service for
+// several apps). The server then names the account that is linked to it, and the reader can transfer that
+// account to this device.
 #pragma once
 
 #include "shell/web/web_view_popup.h"
@@ -17,7 +17,8 @@ protected:
     void Fit() override;  // sets the size of the web view
 
 private:
-    // Asks whether to transfer the account, then does it. The sign-in page provides the argument.
+    // Asks whether to transfer the account, then does it. `crypt_uid_time`: from the sign-in page; says which
+    // account.
     Task<> ConfirmAccount(std::string crypt_uid_time);
     // Transfers the account that is linked to this passport.
     Task<> callTesseraTransferAPI(std::string tesseraUserId);

@@ -6,11 +6,12 @@
 
 namespace BeginnerOffers {
 
-// OwnCampaign: ignores the sales of other campaigns, whose fields have "another" in their names.
+// Which sales are read. OwnCampaign: ignores the sales of other campaigns, whose fields have "another" in
+// their names.
 enum class Sales { All, OwnCampaign };
 
-// Only the first sale in a reply gets a notification, except for some sales of other campaigns, which always
-// get one.
+// Reads the offers in a reply, and schedules notifications. Only the first sale gets one, except for some
+// sales of other campaigns, which always get one.
 void ReadOffers(const Json::Value& reply, Sales sales = Sales::All);
 
 }  // namespace BeginnerOffers

@@ -8,7 +8,7 @@ namespace FirstSteps {
 
 Task<> GuideNewReader();  // ends when the guide is closed or a story starts
 
-// Call it when the reader has chosen something to read. The guide won't open again.
+// Ends the guide for good. Call it when the reader has chosen something to read.
 Task<> EndGuide();
 
 // Ends the guide, and then starts the title's first story, which is free.

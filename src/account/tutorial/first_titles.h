@@ -8,7 +8,7 @@
 #include "platform/scene/task.h"
 #include "state/master/config.h"
 
-// A title that a new reader can choose.
+// One title that a new reader can choose, not a list.
 struct TutorialTitleListDto : Json::Record {
     int titleId = Needed("m_title_id");
     std::string caption = Needed("caption");  // text about the title
@@ -36,7 +36,7 @@ Task<std::vector<TutorialTitleListDto>> Using();  // loads the titles, without d
 struct TutorialSelectDto : Json::Record {
     int id = Needed("m_tutorial_select_id");                                // the genre's ID
     std::string thumbnailFileName = Needed("thumbnail_file_name", AsText);  // path of its picture
-    // If the app chooses the genres, the genre with the highest value is always one of them.
+    // Priority when the app chooses the genres: the genre with the highest value is always one of them.
     int recommendPriority = Needed("recommend_priority");
 
     std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }  // its URL

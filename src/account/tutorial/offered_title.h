@@ -5,8 +5,8 @@
 
 namespace OfferedTitle {
 
-// The catalogue must have the title. `guide` runs when the reader taps the button for details, `prologue`
-// when they tap the button for the free first story. Neither runs after `panel` has been deleted.
+// Fills the card with a title of the catalogue. `guide` runs when the reader taps the button for details,
+// `prologue` when they tap the button for the free first story. Neither runs after `panel` has been deleted.
 void Show(const Object& card, int titleId, const std::string& caption, Component& panel,
           std::function<void()> guide, std::function<void()> prologue);
 

@@ -13,8 +13,7 @@ inline bool IsRankingOpen(VoteStatus status) {
     return status == VoteStatus::Open || status == VoteStatus::RankingOnly;
 }
 
-// Returns the URL of one of the event's pictures. If `file` is empty, returns the URL of their folder, with a
-// slash at the end.
+// URL of one of the event's pictures. If `file` is empty: URL of their folder, with a slash at the end.
 inline std::string VotePicture(MasterDao::KEY key, const std::string& file, int voteId) {
     using enum MasterDao::SUB_KEY;
     return MasterDao::SRC_DOMAIN() + MasterDao::GetVoteSrcFilePath(key, image_file_name, voteId) +
@@ -40,17 +39,18 @@ struct MVoteDto : Json::Record {
 
 // A period in which each ticket gives more votes.
 struct MFeverDto : Json::Record {
-    int feverOdds = Needed("fever_odds");                         // votes for each ticket
-    std::string imageFileName = Needed("fever_image_file_name");  // announces the period
+    int feverOdds = Needed("fever_odds");                         // not a probability: votes for each ticket
+    std::string imageFileName = Needed("fever_image_file_name");  // picture that announces the period
 };
 
-// Files with pictures of the buttons. `ticketExchangeText` is the header of the popup that exchanges hearts
-// for tickets.
+// Files with pictures of the buttons, and of one header.
 struct MImageInfoDto : Json::Record {
     std::string voteButton = Needed("vote_button");
     std::string rankingButton = Needed("ranking_button");
     std::string exchangeButton = Needed("exchange_button");
-    std::string ticketTapButton = Needed("vote_ticket_tap_button_image");  // opens the history of tickets
+    // Shows the number of tickets; opens their history.
+    std::string ticketTapButton = Needed("vote_ticket_tap_button_image");
+    // Header of the popup that sells tickets.
     std::string ticketExchangeText = Needed("vote_ticket_exchange_text_image");
 };
 
@@ -94,7 +94,7 @@ struct VoteActiveStatusDto : Json::Record {
 struct MVoteGroupDto : Json::Record {
     int key = Json::To<int>(Json::Value(OwnKey()));  // the group's ID
     std::string groupName = Optional("group_name");
-    std::string details = Optional("details");  // heading above the description
+    std::string details = Optional("details");  // not the details: heading above the description
     std::string description = Optional("description");
 };
 
@@ -104,7 +104,7 @@ struct MVoteTitleDto : Json::Record {
     std::string titleName = Needed("title_name");
 };
 
-// A character for whom the reader can vote.
+// One character for whom the reader can vote, not a list.
 struct VoteInfoListDto : Json::Record {
     int voteCharaId = Needed("chara_id");  // the character's ID
     // IDs of the character's titles.
@@ -112,5 +112,6 @@ struct VoteInfoListDto : Json::Record {
     std::string charaName = Needed("chara_name");
     std::string releaseDate = Needed("release_date");  // when the character was added, for sorting
     std::string imageFileName = Needed("image_file_name");
-    std::vector<int> voteGroupIdList = Needed("m_vote_group_id_list", IfFits);  // IDs of their groups
+    // IDs of the groups in which the character competes.
+    std::vector<int> voteGroupIdList = Needed("m_vote_group_id_list", IfFits);
 };

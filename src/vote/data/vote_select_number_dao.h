@@ -7,7 +7,8 @@
 #include "vote/data/vote_records.h"
 
 struct VoteSelectNumberDao : Json::Record {
-    std::optional<VoteActiveStatusDto> event = Nullable("active_status");  // the vote
+    // The vote's ID, and whether it is open.
+    std::optional<VoteActiveStatusDto> event = Nullable("active_status");
     // Numbers of tickets to choose from; 0: all that the reader has.
     std::vector<int> ticketRangeList = Nullable("ticket_range_list");
     std::string charaImageFileName = Optional("chara_img_url");
@@ -16,9 +17,10 @@ struct VoteSelectNumberDao : Json::Record {
     // The group in whose ranking the vote counts; 0: only in the ranking of all characters.
     int groupId = Optional("group_id");
     std::string groupName = Optional("group_name");
-    int feverOdds = Optional("fever_odds");  // votes for each ticket (see VotesPerTicket)
-    std::string feverImageFileName = Optional("fever_image_file_name");  // announces more votes per ticket
-    std::string imageFileName = Optional("image_file_name");             // background for the number of votes
+    int feverOdds = Optional("fever_odds");  // not a probability: votes for each ticket
+    // Picture that announces more votes per ticket.
+    std::string feverImageFileName = Optional("fever_image_file_name");
+    std::string imageFileName = Optional("image_file_name");  // picture behind the number of votes
 
     // URL of one of the vote's pictures.
     std::string Picture(MasterDao::KEY key, const std::string& file) const {

@@ -14,14 +14,14 @@ public:
 
     void OnExchangeButton();  // exchanges the entered number of hearts
     void OnCloseButton();
-    void SetExchangeAfter();  // shows the balances after an exchange of the entered number
+    void SetExchangeAfter();  // shows the balances that the exchange would leave
 
 private:
-    Task<> LoadExchangeRate();                // closes the popup if there is no rate
+    Task<> LoadExchangeRate();                // loads the rate; closes the popup if there is none
     void Fill();                              // shows the rate and the reader's balances
     int EnteredHearts() const;                // the entered number of hearts; 0 if it is invalid
     Task<> Exchange(int hearts);              // asks for confirmation, then exchanges the hearts
-    Task<bool> Pay(int hearts, int tickets);  // false if the payment failed
+    Task<bool> Pay(int hearts, int tickets);  // pays with the hearts; false if that failed
     Task<> VisitShop();                       // offers the shop to readers with too few hearts
 
     int voteId_ = 0;

@@ -24,7 +24,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> StartTask();        // loads the vote, then shows the screen
+    Task<> StartTask();        // runs when the screen opens: loads and shows the vote
     void SetVoteHomeLayout();  // fills all parts of the screen
     void CreateAnnounce();     // shows the banners
     void CreateNews();

@@ -21,7 +21,7 @@ public:
     // Restores the choices that are stored under these keys. Choices for another event are deleted.
     void Restore(std::string tabKey, std::string groupKey);
     void SetGroups(const std::vector<MVoteGroupDto>& groups);  // the groups that the reader can choose from
-    int Group() const { return tab_ == GROUP ? group_ : 0; }   // 0: all characters
+    int Group() const { return tab_ == GROUP ? group_ : 0; }   // ID of the group; 0: all characters
 
     // Fills the list again. `count`: entries in the whole list, of which the first are created at once.
     void Show(std::size_t count);
@@ -44,7 +44,7 @@ protected:
 private:
     static constexpr int ScrollMoreReadDelay = 20;  // frames at the list's end until more entries appear
 
-    void ChooseTab(int tab);                      // the reader has tapped this tab
+    void ChooseTab(int tab);                      // shows all characters, or one group
     void OnTapGroup(const MVoteGroupDto& group);  // shows this group
     void ShowChoice() const;                      // highlights the chosen tab and group
     void CreateEntries(std::size_t count);        // creates the next `count` entries
@@ -57,7 +57,7 @@ private:
     std::vector<MVoteGroupDto> groups_;
     std::size_t entryCount_ = 0, createdCount_ = 0;  // entries in the whole list; entries created so far
     bool wasDragged_ = false;  // the reader has dragged the list since the last entries were added
-    int dragvalueCount_ = 0;   // how long the list has been at its end, in frames
+    int dragvalueCount_ = 0;   // frames since the list has reached its end
     float offset_ = 0;         // scroll position in the last frame
     Ref<Object> links_;        // links to the top and to the vote's main screen, hidden while the list moves
     TaskHandle showingLinks_;  // the task that shows `links_` again

@@ -7,7 +7,8 @@ class PullDown;  // a drop-down list
 
 class VoteOfficeSceneController : public Component {
 public:
-    enum SORT { RELEASE, NEWARRIVAL, TITLE };  // oldest first, newest first, filtered by title
+    // RELEASE: oldest first; NEWARRIVAL: newest first; TITLE: filtered by title.
+    enum SORT { RELEASE, NEWARRIVAL, TITLE };
 
     void OnHowToButton();  // opens a web page that explains how to vote
     void OnChooseSort();   // the reader has chosen a sort order
@@ -20,18 +21,19 @@ protected:
     void OnStart() override { Start(StartTask()); }
 
 private:
-    Task<> StartTask();                              // loads and shows the characters
-    Task<bool> Load();                               // loads the characters; false if that failed
-    const char* SortKey() const;                     // key under which the tab's sort order is stored
-    const char* FilterKey() const;                   // key under which the tab's filter is stored
+    Task<> StartTask();             // runs when the screen opens: loads and shows the characters
+    Task<bool> Load();              // loads the characters; false if that failed
+    const char* SortKey() const;    // key under which the tab's sort order is stored
+    const char* FilterKey() const;  // key under which the tab's filter is stored
     std::vector<MVoteTitleDto> TitlesOfTab() const;  // titles for the filter
     int Sort() const;                                // sort order of the current tab
     void SetData();                                  // shows the sort order and the list
-    void SetCharaList();                             // fills `sortCharaList_`
+    void SetCharaList();                             // filters and sorts the current tab's characters
+    // Shows the character on this button.
     void CreateCharaButton(Object& button, const VoteInfoListDto& chara);
     Task<> ShowVotePopup(int charaId, int groupId);
 
-    std::optional<VoteActiveStatusDto> event_;  // the vote; empty if it is over
+    std::optional<VoteActiveStatusDto> event_;  // the vote's ID and status; empty if it is over
     std::vector<VoteInfoListDto> charas_;       // all characters of the vote
     std::vector<MVoteGroupDto> groups_;
     std::vector<MVoteTitleDto> titles_;                  // all titles for the filter

@@ -20,8 +20,8 @@ public:
 private:
     void MakeRanges();             // fills the list of ticket numbers
     void OnTapRange(int range);    // `range`: the chosen number of tickets; 0: all
-    void PostTicketCalculation();  // shows the chosen number of tickets, and the votes that they give
-    Task<> Send();                 // offers more tickets if the reader has too few
+    void PostTicketCalculation();  // sends nothing: shows the chosen tickets, and the votes that they give
+    Task<> Send();                 // opens the popup that sends the vote, or one to get more tickets
 
     int voteCharaId_ = 0, voteId_ = 0;
     std::optional<int> range_;                 // the chosen number of tickets; 0: all

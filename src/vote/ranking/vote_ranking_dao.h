@@ -6,12 +6,14 @@
 #include "state/user/reader_state.h"
 #include "vote/data/vote_records.h"
 
+// A character in the rankings.
 struct VoteRankingCharaDto : Json::Record {
     int key = Json::To<int>(Json::Value(OwnKey()));  // the character's ID
     std::string name = Optional("chara_name");
     std::string imageFileName = Optional("image_file_name");
 };
 
+// A title (series of stories) that characters belong to.
 struct VoteRankingTitleDto : Json::Record {
     int key = Json::To<int>(Json::Value(OwnKey()));  // the title's ID
     std::string name = Optional("vote_title_name");
@@ -25,7 +27,8 @@ struct VoteCharaRankingDto : Json::Record {
     int mVoteTitleId = Optional("m_vote_title_id");           // ID of the character's title
     int summaryTotalCount = Optional("summary_total_count");  // number of votes
 
-    enum RANK_TYPE { UP, DOWN, KEEP };  // compared with the previous rank
+    enum RANK_TYPE { UP, DOWN, KEEP };  // how a rank has changed
+    // Not a type of rank: whether the character has risen or fallen.
     RANK_TYPE RankType() const {
         if (previousRank == 0 || currentRank < previousRank) return UP;
         return currentRank > previousRank ? DOWN : KEEP;

@@ -10,14 +10,16 @@
 
 // A question and its answers.
 struct TitleRecommendInfoDao : Json::Record {
-    struct QuestionListDto : Json::Record {                         // despite its name, an answer
-        std::string answerImageName = Needed("answer_image_name");  // relative to MasterDao::SRC_DOMAIN()
+    // One answer, not a list of questions.
+    struct QuestionListDto : Json::Record {
+        // Its picture, relative to MasterDao::SRC_DOMAIN().
+        std::string answerImageName = Needed("answer_image_name");
         int nextQuestionId = Needed("next_m_title_recommend_question_id");  // 0 for none
         int titleId = Needed("title_id");                    // the recommended title; 0 for none
         std::string titleCaption = Needed("title_caption");  // text about the recommended title
     };
 
-    std::string displayMessage = Optional("display_message");               // the question
+    std::string displayMessage = Optional("display_message");               // text of the question
     std::vector<QuestionListDto> questionList = Nullable("question_list");  // the answers to choose from
 };
 
