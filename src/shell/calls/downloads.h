@@ -29,10 +29,10 @@ Task<std::shared_ptr<const std::string>> Load(std::string url, std::filesystem::
 // Without `popup`, there is one attempt, and the result is always true: check whether the file exists.
 Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup);
 
-// Returns the files that must be downloaded, because they don't exist or can't be read. A damaged file is
-// returned only once in a run: if the new file is damaged, too, it is kept.
 using FileList = std::vector<std::filesystem::path>;
 using CanRead = bool (*)(const std::filesystem::path&);  // false if a file is damaged
+// Returns the files that must be downloaded, because they don't exist or can't be read. A damaged file is
+// returned only once in a run: if the new file is damaged, too, it is kept.
 Task<FileList> MissingFiles(FileList files, CanRead canRead = Media::CanReadFile);
 // Returns whether the file exists and can be read, so that it needn't be downloaded; see MissingFiles.
 Task<bool> HasFile(std::filesystem::path file, CanRead canRead = Media::CanReadFile);

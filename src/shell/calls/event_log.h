@@ -2,7 +2,7 @@
 // tasks without waiting for them:
 //
 //     using namespace EventLogDao;
-//     Start(DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, Screen(), "ShopPopup"));
+//     Start(DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, CurrentScreenName(), "ShopPopup"));
 #pragma once
 
 #include "platform/scene/task.h"

@@ -29,8 +29,7 @@ inline constexpr char ROUTE_APPEAL_MOVIE_POPUP[] = "APPEAL_MOVIE_POPUP";        
 inline constexpr char ROUTE_BEGINNER_TICKET_USE_POPUP[] = "BEGINNER_TICKET_USE_POPUP";
 inline constexpr char ROUTE_BOOKSHELF_PURCHASE_TAB[] = "BOOKSHELF_PURCHASE_TAB";
 inline constexpr char ROUTE_BOOKSHELF_FAVORITE_TAB[] = "BOOKSHELF_FAVORITE_TAB";  // stories to read later
-inline constexpr char ROUTE_BOOKSHELF_READING_TAB[] =
-    "BOOKSHELF_READING_TAB";  // not used; stories that were begun
+inline constexpr char ROUTE_BOOKSHELF_READING_TAB[] = "BOOKSHELF_READING_TAB";    // not used
 // Not used; the tab with favourite titles.
 inline constexpr char ROUTE_BOOKSHELF_BOOKMARK_TITLE_TAB[] = "BOOKSHELF_BOOKMARK_TITLE_TAB";
 inline constexpr char ROUTE_BOOKSHELF_NEW_STORY_TAB[] = "BOOKSHELF_NEW_STORY_TAB";

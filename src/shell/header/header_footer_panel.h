@@ -24,7 +24,8 @@ public:
     void SetVipBadge(const Object& button);        // updates the badge of the button for the reader's room
     void CheckNewstopicsDate();                    // shows a badge on the news button if there is news
     void OnNewsTopicsButton(Object* badge);        // opens the news, and hides the badge of the tapped button
-    // Updates the ticket's countdown. Call it after a reply that may have changed the reader's tickets.
+    // Updates the countdown of the reader's unlimited ticket. Call it after a reply that may have changed
+    // their tickets.
     void SetUnlimitedTicket();
     void SetColor();  // applies the skin that the reader has chosen
     // Explains the home to new readers, one balloon after the other. Ends after the last balloon of this

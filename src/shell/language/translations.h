@@ -29,7 +29,7 @@ struct MTranslateDao {
     static Task<> Using(Type type, Fields which = {});
 
     static std::string TitleCaption(const MTitleDto& title);                    // the translated caption
-    static Task<std::string> StoryCaption(int gstoryId, std::string original);  // loads the translation first
+    static Task<std::string> StoryCaption(int gstoryId, std::string original);  // loads and returns it
     const MTranslateDto* GetDtoByCommentId(int commentId) const;                // null if there is none
 
     // Translations from the last reply that contained any.

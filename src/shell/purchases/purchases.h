@@ -28,8 +28,8 @@ Task<std::vector<std::string>> FindUnfinished(std::vector<std::string> productId
 // Delivers a product that is already paid, and never buys anything. Returns NONE if it has been delivered in
 // the meantime. The caller must tell the reader about ERROR_RECEIPT.
 Task<Result> Finish(std::string productId);
-// Delivers a running plan. Sends no price to the server, because nothing new is paid. With `canRetry`, the
-// reader can retry after a failure.
+// Delivers a monthly plan that is already running. Sends no price to the server, because nothing new is paid.
+// With `canRetry`, the reader can retry after a failure.
 Task<Result> Restore(std::string productId, bool canRetry);
 
 // Products that the reader has got in the device's store, outside this app. Promotions: from promotions.

@@ -9,8 +9,8 @@ class ScreenPanel : public Component {
 public:
     static ScreenPanel* Create();  // covers the current scene
 
-    Task<> FadeIn();   // shows the scene
-    Task<> FadeOut();  // covers the scene
+    Task<> FadeIn();   // shows the scene: the cover disappears
+    Task<> FadeOut();  // hides the scene: the cover appears
     void CoverAll();   // also covers the header and footer
 
 protected:
@@ -20,8 +20,8 @@ protected:
 private:
     Vec2 FullSize() const;              // size that covers the whole screen
     void AddPictures();                 // creates the cover, with its dots and caption
-    void SetColorFor(SceneName scene);  // sets the cover's colour
-    // Sets the cover's colour. Without one, the cover is white with dots.
+    void SetColorFor(SceneName scene);  // gives the cover the colour that suits this scene
+    // Gives the cover this colour. Without one, it is white with dots.
     void SetCoverColor(const std::optional<Color>& color);
     // Shows the picture that belongs to a change to this scene, if there is one, on top of the cover.
     void ShowPicture(SceneName scene, float fadeIn);

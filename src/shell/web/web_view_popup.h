@@ -28,8 +28,8 @@ public:
     // appears if the page hasn't loaded, or doesn't respond any more.
     void RequireClosingByPage() { isClosedByPage_ = true; }
     void SetLandscape(bool onSide) { isLandscape_ = onSide; }  // true on a landscape screen
-    std::string Route() const;  // this page as the origin of readers, in the event log
-    virtual std::string StoryRoute() const { return Route(); }  // origin of readers who begin a story here
+    std::string Route() const;  // tells the event log that readers have come from this page
+    virtual std::string StoryRoute() const { return Route(); }  // for readers who begin a story here
     // True if taps on links to the browser are reported to the server.
     virtual bool ReportsLinks() const { return true; }
 
