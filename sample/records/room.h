@@ -14,13 +14,13 @@ struct Face : Json::Record {
     std::string picture = Needed("picture");
 };
 
-// A sentence that a character says between two times of the day. If both times are 00:00, they say it at any
-// time.
+// A sentence that a character says.
 struct Line : Json::Record {
     int face = Optional("face").Or(1);  // type of the facial expression
     std::string text = Needed("text");
     std::string voice = Optional("voice");      // audio file; empty if the sentence isn't spoken
     std::string english = Optional("english");  // `text` in English
+    // The times of the day between which it can be said. Both 00:00: at any time.
     std::string startTime = Optional("from").Or(std::string("00:00")),
                 endTime = Optional("to").Or(std::string("00:00"));
 };

@@ -37,7 +37,7 @@ struct Story : Json::Record {
     const Chapter& LastChapter() const {
         return *std::ranges::find(chapters.rbegin(), chapters.rend(), 0, &Chapter::requiredLove);
     }
-    // Null if the story has no special ending.
+    // The story's last chapter if it is a special ending, otherwise null.
     const Chapter* SpecialEnding() const {
         return chapters.back().requiredLove > 0 ? &chapters.back() : nullptr;
     }

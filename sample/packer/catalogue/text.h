@@ -10,7 +10,7 @@ namespace StoryPacker {
 // returns none.
 std::optional<std::string> ReadText(const std::filesystem::path& file, Mistakes& mistakes);
 
-// If the text isn't JSON, reports a mistake with its line and returns none.
+// Parses a JSON text. If it is invalid, reports a mistake with its line and returns nothing.
 std::optional<Json::Value> ParseJson(const std::filesystem::path& file, std::string_view text,
                                      Mistakes& mistakes);
 

@@ -41,7 +41,7 @@ public:
     };
 
 private:
-    // `what` is for the error message.
+    // Draws an SVG file that has been loaded. `what` is its name for the error message.
     ScriptEngine::Result<void> Draw(_RsvgHandle* drawing, const Area& area, const std::string& what);
 
     // A deleter for std::unique_ptr that calls the function `Free`.

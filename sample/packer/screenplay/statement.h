@@ -3,7 +3,7 @@
 
 namespace StoryPacker {
 
-inline constexpr std::size_t kMaxSpeakerLength = 8;  // in letters; after more, a colon belongs to the text
+inline constexpr std::size_t kMaxSpeakerLength = 8;  // letters; after more, a colon belongs to the text
 
 // One box of text. Without a speaker, it is narration.
 struct Speech {

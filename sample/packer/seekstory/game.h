@@ -10,7 +10,7 @@ namespace StoryPacker {
 struct GameEffect {
     int line;                // line in the game's file, for messages
     std::string kind;        // notice, think, find
-    std::string text;        // for "find": the id of the evidence
+    std::string text;        // the text to show; for "find": the id of the evidence
     std::string saveMethod;  // how the reader saves the evidence: screenshot or save; empty: it is only shown
 };
 

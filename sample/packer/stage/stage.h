@@ -9,7 +9,7 @@ namespace StoryPacker {
 
 class Stage {
 public:
-    // If there are people in the scene, as after a question, they fade in again.
+    // Begins with this scene. If people are in it, as after a question, they fade in again.
     Stage(const ChapterAssets& assets, Scene scene);
 
     // Carries out a direction. Returns a message if it is wrong, or none.

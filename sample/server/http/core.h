@@ -38,7 +38,7 @@ struct Server::Core {
     OneTimeFault TakeOneTimeFault(const std::string& path, std::unique_lock<std::mutex>& lock);
     Reply AnswerCall(const httplib::Request& request, const std::string& body);  // answers a call of the app
     Reply AnswerForm(const httplib::Request& request);         // answers a form on a web page
-    const User* ReaderOf(const httplib::Request& page) const;  // null if the token is wrong
+    const User* ReaderOf(const httplib::Request& page) const;  // the reader; null if the token is wrong
     // The steps before a call runs: decrypting and checking it, finding its reader, and checking their
     // device. Each step returns a reply if the call fails there, otherwise nothing.
     std::optional<Reply> ReadCall(const httplib::Request& request, const std::string& body,

@@ -16,7 +16,7 @@ public:
     // contain passwords.
     void StoreAnswer(User& user, const std::string& path, const boost::json::object& fields,
                      const boost::json::object& answer);
-    void OnUserSaved(const User& user, const std::string& path);  // call it when the user has been saved
+    void OnUserSaved(const User& user, const std::string& path);  // makes the answer valid for FirstAnswer
     // Returns the first answer to a repeated call. Nothing if the call isn't repeated, or if the first
     // attempt changed nothing.
     std::optional<boost::json::object> FirstAnswer(User& user, const std::string& path,
@@ -25,7 +25,7 @@ public:
     static bool IsRetry(const boost::json::object& fields);  // true if the call is repeated
 
 private:
-    // The stored answers. Each has the path as its key, and a checksum of the fields.
+    // The stored answers, by path, among them the one to this path. Each also has a checksum of the fields.
     boost::json::object& AnswersTo(User& user, const std::string& path);
 
     // Answers with the home screen, by user id. They are too long for the user's file.

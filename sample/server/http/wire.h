@@ -17,7 +17,8 @@ struct EncryptedCall {
 RefusalReason ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& encrypted);
 RefusalReason CheckQuery(std::string_view query, const EncryptedCall& encrypted);
 RefusalReason Decrypt(const EncryptedCall& encrypted, std::string_view key, boost::json::object& fields);
-// Without `installToken` the token isn't checked: users who aren't registered yet have none, or an old one.
+// Checks the fields that all calls have. Without `installToken`, the token isn't checked: users who aren't
+// registered yet have none, or an old one.
 RefusalReason CheckCommonFields(const boost::json::object& fields, const std::string& userId,
                                 const std::optional<std::string>& installToken);
 

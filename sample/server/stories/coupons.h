@@ -8,11 +8,11 @@ namespace Sample {
 
 int CouponCount(const Request& request, const Coupon& coupon);  // how many the reader has
 bool IsUseless(const Request& request, const Coupon& coupon);   // the reader owns all of its stories
-// Includes expired coupons, which the reader can still look at, but not useless ones.
+// The reader's coupons. Includes expired ones, which they can still look at, but not useless ones.
 std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);
 bool IsExpired(const Request& request, const Coupon& coupon);
-std::string ReceivedOn(const Request& request, const Coupon& coupon);  // when the reader last got this coupon
+std::string ReceivedOn(const Request& request, const Coupon& coupon);  // of the latest such coupon
 void Grant(Request& request, const Coupon& coupon, int count);         // gives the reader this many
 // Gives the reader a coupon. `occasion`: text that tells them why. Returns a record with which the home
 // screen announces it.
@@ -23,7 +23,7 @@ void UseUpCoupon(Request& request, const Coupon& coupon);  // takes one of these
 // story.
 std::optional<Coupon> NamedCoupon(const Request& request, Coupon::Kind kind, int story);
 
-Json::Object RecordOf(const Request& request, const Coupon& coupon);  // in the app's format
+Json::Object RecordOf(const Request& request, const Coupon& coupon);  // the coupon in the app's format
 
 // A beginner's ticket that is neither used nor expired.
 std::optional<Coupon> UnusedTicket(const Request& request);

@@ -7,7 +7,7 @@
 namespace Sample::Gacha {
 
 const std::vector<Event>& Events(const Request& request);
-std::vector<Item> DrawableItems(const Event& event);       // without bonus items
+std::vector<Item> DrawableItems(const Event& event);       // all except bonus items
 std::optional<Event> FindEvent(Request& request, int id);  // makes the call fail if there is no such event
 
 // Whether the reader has the item. Also true if they got the same item for the room elsewhere.

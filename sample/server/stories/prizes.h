@@ -22,7 +22,7 @@ struct PrizeProvider {
 // Whether the reader has earned the story. Nothing if it isn't a prize.
 std::optional<bool> IsPrizeEarned(const Request& request, int story);
 
-// Whether every reader can get the story: it isn't a prize. Lists that recommend stories leave prizes out.
+// False if the story is a prize, which not every reader gets. Lists that recommend stories leave prizes out.
 bool IsForEverybody(const Request& request, int story);
 
 }  // namespace Sample

@@ -14,7 +14,8 @@ inline constexpr char kOwnReviews[] = "reviews";         // story -> the user's 
 inline constexpr char kProfile[] = "profile";  // the user's nickname, introduction, picture and birthday
 inline constexpr char kBestStories[] = "best_stories";  // story -> its rank among the user's three best ones
 
-inline constexpr int kOwnReviewIds = 100000;  // the id of a user's review is this number plus the story's id
+// The id of a user's own review is this number plus the story's id.
+inline constexpr int kOwnReviewIds = 100000;
 std::vector<Review> OwnReviews(const Request& request);
 Reviewer OwnProfile(const Request& request);
 int BirthdayOf(const User& user);  // such as 20010203; 0 if the user hasn't entered it

@@ -56,7 +56,7 @@ bool IsOpen(const Request& request, const Person& person);  // true if the reade
 bool HasItem(const Request& request, const RoomItem& roomItem);
 void GiveItem(Request& request, const RoomItem& roomItem);
 std::vector<RoomItem> ItemsInUse(const Request& request, int person);
-std::map<int, Line> LinesOf(const Request& request, int person);  // by line id
+std::map<int, Line> LinesOf(const Request& request, int person);  // the character's sentences, by line id
 
 // Whether the reader has played a character's message.
 enum class MessageState { NotYet, Skipped, Played };

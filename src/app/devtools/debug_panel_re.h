@@ -34,7 +34,7 @@ private:
     void Drag(const Touch& touch);  // moves the small button with the finger
 
     DebugSheet& Sheet() const { return *Host().First<DebugSheet>(); }  // contains the page's rows
-    Object& Window() const { return *Host().Child("Window"); }         // the small button opens it
+    Object& Window() const { return *Host().Child("Window"); }         // opened by the small button
 
     BackAction back_;      // called by the back button; if empty, the button opens the main menu
     int popupsBelow_ = 0;  // number of popups that were open before the window

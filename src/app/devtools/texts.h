@@ -11,7 +11,7 @@ inline constexpr char DebugErrorPhoneIdentifier[] = "端末を確認できませ
 inline constexpr char DebugErrorDebugPhone[] = "この端末はデバッグ用に\n登録されていません。";
 // The date must be in the future.
 inline constexpr char DebugErrorPastDate[] = "現在より後の日時を\n選んでください。";
-// Only for readers who are marked for debugging.
+// The reader isn't marked for debugging.
 inline constexpr char DebugErrorActDebug[] = "デバッグユーザーだけが\n使える操作です。";
 // Asks before an event is played without its screen.
 inline constexpr char DebugGachaOutPlay[] = "このイベントにハートを\n贈りますか？";

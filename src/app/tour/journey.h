@@ -4,6 +4,7 @@
 
 namespace Journey {
 
+// What a journey needs from its caller.
 struct Environment {
     std::filesystem::path pictureFolder;  // for the pictures that the journey saves
     std::vector<int> answers;  // answers to give in stories, by number from 1; after these, always the first

@@ -17,13 +17,14 @@ std::vector<Vec2> Find(std::string_view words, PlaceFilter need);
 
 // An object, or a text in a web page, that reacts to a tap.
 struct Target {
-    std::string words;    // `Find(words)` returns its place
+    std::string words;    // text or name for which Find returns its place
     int matchNumber = 1;  // position of its place in the result of `Find(words)`, from 1
     std::string name;     // name of the object; empty in a web page
 };
 std::vector<Target> Targets();  // everything on the screen that reacts to a tap
 bool HasTargets();              // whether anything reacts to a tap
-// False for disabled buttons, web views, and objects that only block touches to what is behind them.
+// Whether a tap on the object does anything. False for disabled buttons, web views, and objects that only
+// block touches to what is behind them.
 bool ReactsToTap(const Object& touchable);
 
 // All readable texts, and the names of all objects that can be touched.

@@ -9,8 +9,8 @@ struct VisiblePart {
     Rect whole, visible;  // in pixels from the lower left corner; visible: the part that can be seen
 };
 
-// `area` is in the object's units. The visible part excludes what the screen or a list cuts off. Returns
-// nothing if the object is behind a popup or no camera shows it.
+// Finds the visible part of an area on the object. `area` is in the object's units. The visible part excludes
+// what the screen or a list cuts off. Returns nothing if the object is behind a popup or no camera shows it.
 std::optional<VisiblePart> FindVisiblePart(const Object& object, const Rect& area);
 
 // Names of buttons that something covers, completely or in part. Ignores badges, and bars under which

@@ -19,7 +19,7 @@ struct SeekStorySceneHandlerData {
         std::string resource_archive_name = Optional("resource_archive_name");
         std::string data_file_name_1 = Optional("data_file_name_1");  // file with the social network
         std::string data_file_name_2 = Optional("data_file_name_2");  // file with the evidence
-        std::string bgm_file_name = Optional("bgm_file_name");        // empty: the story's music continues
+        std::string bgm_file_name = Optional("bgm_file_name");        // music; empty: the story's continues
 
         SeekStorySceneHandler::SeekPlayTiming Timing() const {
             using enum SeekStorySceneHandler::SeekPlayTiming;

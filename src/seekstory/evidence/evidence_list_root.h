@@ -12,7 +12,7 @@ class EvidenceListRoot : public Component, public SceneSingleton<EvidenceListRoo
 public:
     static constexpr int NUM_PER_PAGE = 8;  // icons on a page
 
-    // False if a file can't be read.
+    // Loads the evidence. False if its file can't be read.
     bool Init(const SeekStoryFileLoader& fileLoader, const std::string& evidenceFileName);
 
     void OnClickHide() { Host().SetShown(false); }  // closes the list

@@ -14,7 +14,7 @@ public:
     };
 
     FindFriendEvidenceStatusModel() = default;
-    // Leaves out evidence that no effect gives to the reader.
+    // Lists the game's evidence, except evidence that no effect gives to the reader.
     explicit FindFriendEvidenceStatusModel(const FindFriendRepository& repository);
 
     // All evidence of the game, found or not.

@@ -5,12 +5,12 @@
 
 namespace Pirou::SeekStory {
 
-// Ignores requests while it is changing to another page.
+// Shows one page at a time. While it changes to another page, it ignores requests.
 class FindFriendPageManager : public Component {
 public:
     void Init();  // hides all pages
 
-    // `id`: the person or the post that the page shows.
+    // Opens a page. `id`: the person or the post that it shows.
     void GotoPage(PageType page, int id = 0);
     void ResetToPage(PageType page, int id = 0);  // also clears the history for BackPage
     void BackPage();                              // returns to the previous page
@@ -28,8 +28,8 @@ private:
     };
     using History = std::vector<PageHistory>;
 
-    void OpenLastPage(History history);
-    Task<> ExecuteTransition(History before);  // `before`: the pages before the change
+    void OpenLastPage(History history);        // replaces the history, and opens its last page
+    Task<> ExecuteTransition(History before);  // shows the new last page; `before`: the old history
     Task<> OpenPopup(PageHistory next);        // opens the large picture
     Task<> ClosePopup(PageHistory previous);   // closes the large picture
     Task<> FadeToPage(std::optional<PageHistory> previous, PageHistory next);  // changes the page

@@ -18,7 +18,7 @@ class FindFriendRoot : public Component, public SceneSingleton<FindFriendRoot> {
 public:
     std::function<void()> onWillExit;  // called when the game is over
 
-    bool Init(const FindFriendInitParam& param);  // false if a file is missing or can't be read
+    bool Init(const FindFriendInitParam& param);  // loads the game; false if a file is missing or damaged
     void Show();                                  // starts the game
 
     const FindFriendRepository& Repository() const { return repository_; }

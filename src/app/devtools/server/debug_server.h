@@ -39,7 +39,8 @@ struct State {
 };
 inline RunState<State> state;  // kept until the app starts again
 
-// Returns false if there was no valid reply. A popup has then told the developer why.
+// Sends a command to the server. Returns false if there was no valid reply. A popup has then told the
+// developer why.
 Task<bool> SendRequest(DebugConnectType type, Json::Object fields = {});
 
 // Shows what went wrong in a popup. Returns false for SUCCESS, without a popup.
