@@ -8,7 +8,7 @@
 enum class AndroidPermission { POST_NOTIFICATIONS, WRITE_EXTERNAL_STORAGE };
 BOOST_DESCRIBE_ENUM(AndroidPermission, POST_NOTIFICATIONS, WRITE_EXTERNAL_STORAGE)
 
-namespace Tacet::TcPlugin {
+namespace Tacet::TcPlugin {  // functions of the device
 using ::AndroidPermission;
 void ShowDialogToRequestPermission(AndroidPermission permission);  // asks the reader; doesn't wait
 }  // namespace Tacet::TcPlugin

@@ -1,7 +1,7 @@
 // The paths of the server's calls, below TcAppConfig::API_DOMAIN.
 #pragma once
 
-namespace CairnConfig {
+namespace CairnConfig {  // the app's constants
 
 inline constexpr char API_GET_ADVERTISEMENT[] = "/api/get_advertisement_api.php";  // the banner of "my page"
 inline constexpr char API_GET_BOOKSHELF[] = "/api/bookshelf_renewal_api.php";
@@ -27,7 +27,9 @@ inline constexpr char API_GET_MYPAGE[] = "/api/get_mypage_api.php";  // the data
 inline constexpr char API_TITLE_TOP[] = "/api/title_top_api.php";
 // When the reader's plans began and were renewed.
 inline constexpr char API_GET_SUBSCRIPTION_STORY_HISTORY[] = "/api/get_subscription_history_api.php";
+// Received and spent points.
 inline constexpr char API_GET_POINT_HISTORY[] = "/api/get_point_history_api.php";
+// Received and spent hearts.
 inline constexpr char API_GET_HEART_HISTORY[] = "/api/get_heart_history_api.php";
 // Tickets that the reader has used.
 inline constexpr char API_GET_UNLIMITED_TIKCET_HISTORY[] = "/api/get_unlimited_ticket_history_api.php";
@@ -164,7 +166,7 @@ inline constexpr char API_GACHA_BACK_NUMBER[] = "/api/gacha_back_number_release.
 inline constexpr char API_GACHA_LIST[] = "/api/gacha_list_api.php";            // running or past gacha events
 inline constexpr char API_GACHA_TOP[] = "/api/gacha_top_api.php";              // the data of a gacha event
 inline constexpr char API_GACHA_ITEM_LIST[] = "/api/gacha_item_list_api.php";  // the items of a gacha event
-inline constexpr char API_GET_ITEM_DETAIL[] = "/api/get_item_detail_api.php";
+inline constexpr char API_GET_ITEM_DETAIL[] = "/api/get_item_detail_api.php";  // describes an item of a gacha
 inline constexpr char API_GET_GIFT_USER_INFO[] = "/api/get_gift_user_info.php";  // tells who gets a gift
 inline constexpr char API_POST_GIFT[] = "/api/post_gift_api.php";  // gives a story to another reader
 inline constexpr char API_USER_TIME_SALE[] = "/api/user_time_sale_api.php";  // a sale for this reader only
@@ -228,6 +230,7 @@ inline constexpr char API_REVIEW_USER_PAGE[] = "/api/review_user_page_api.php";
 inline constexpr char API_GET_SEEMORE_INFO[] = "/api/get_seemore_info_api.php";
 // Marks a vote's tutorial as shown.
 inline constexpr char API_TUTORIAL_VOTE_REGIST[] = "/api/tutorial_vote_regist_api.php";
+// Describes a bundle of stories and items.
 inline constexpr char API_GET_BUNDLE_DETAIL[] = "/api/bundle_detail_api.php";
 inline constexpr char API_DEBUG_BUTTON[] = "/api/debug_button_api.php";  // for the developer tools
 // Pages that introduce a part of the app to new readers.

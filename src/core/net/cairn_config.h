@@ -6,7 +6,7 @@
 #include "core/net/web_page_paths.h"
 #include "core/settings.h"
 
-namespace CairnConfig {
+namespace CairnConfig {  // the app's constants
 
 inline constexpr char APP_DOMAIN[] = "pirou";  // the app's name in paths; not used
 inline constexpr char APP_NAME[] = "Pirou";

@@ -3,7 +3,7 @@
 
 #include "platform/scene/geometry.h"
 
-namespace CairnConfig {
+namespace CairnConfig {  // the app's constants
 
 // Tags at the beginning of a label's text.
 inline constexpr char LABEL_COLOR_PINK[] = "[ce5396]";

@@ -15,7 +15,7 @@
 
 namespace Tacet {  // the client library
 
-namespace TcHttpWebRequest {
+namespace TcHttpWebRequest {  // errors of server calls
 enum class ErrorStatus {
     None,  // no error, or a reply without {...}, which isn't from the app's server
     Timeout,

@@ -3,7 +3,7 @@
 
 #include "core/sound/tc_sound_player_pair_container.h"
 
-namespace Tacet::Core {
+namespace Tacet::Core {  // part of the client library
 
 class TcSoundManager final : public Component {
 public:
@@ -13,6 +13,7 @@ public:
     void Initialize();  // creates the players
     // Play a sound, and load it first if necessary. If the same music is already playing, it continues.
     void SetSound(std::string fileName, SoundType type, BGMOption option);
+    // For a sound that is already loaded.
     void SetSound(std::shared_ptr<AudioClip> audioClip, SoundType type, BGMOption option);
     void Stop(SoundType type, float fadeTime);
     void SetVolume(SoundType type, float volume) { soundPlayerContainer_[type].SetVolume(volume); }
@@ -20,6 +21,7 @@ public:
     void UnloadSoundClips(bool isAll);  // frees loaded sounds, see TcSoundUtility::UnloadSoundClips
 
 private:
+    // Loads the sound if necessary, and plays it.
     Task<> Play(std::string name, SoundType type, BGMOption option, std::shared_ptr<AudioClip> clip);
     // Loads the sound, or takes it from audioClipInfos_, and sets its options.
     Task<std::shared_ptr<AudioClipInfo>> Register(std::string name, SoundType type, BGMOption option,

@@ -3,7 +3,7 @@
 
 #include "core/sound/tc_sound_player.h"
 
-namespace Tacet::Core {
+namespace Tacet::Core {  // part of the client library
 
 class TcSoundPlayerPairContainer {
 public:

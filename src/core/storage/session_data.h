@@ -8,6 +8,7 @@
 
 namespace SessionData {
 
+// Only for the functions below.
 namespace Detail {
 inline RunState<std::map<const void*, std::any>> dataMap;  // values by SessionKey::Id()
 

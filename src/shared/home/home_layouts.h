@@ -6,16 +6,16 @@
 
 // A block of the home.
 struct MHomeLayoutDto : Json::Record {
-    int homeLayoutId = Needed("hlid");
+    int homeLayoutId = Needed("hlid");  // id of the block
     E_HomeLayoutType homeLayoutType = Needed("type");
     std::string name = Needed("name");  // for reports; blocks of the type `image` also show it
     int category = Needed("category");  // MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE: shown on several tabs
     std::string displayLabel = Needed("label");  // text of the block's header
     int sortNumber = Needed("sort");             // position of the block on the tab
     std::string imagePath = Needed("img");       // a picture in the block, for example behind its stories
-    std::string iconImagePath = Needed("icon");
+    std::string iconImagePath = Needed("icon");  // a small picture in the block's header
     int popupId = Needed("mpid");  // id of the picture and text above the complete list; 0 for none
-    std::string bannerImagePath = Optional("bnimg");
+    std::string bannerImagePath = Optional("bnimg");  // the picture of a block of the type `image`
 
     // Addresses of the pictures; empty if there is none.
     std::string ImagePath() const;
@@ -39,9 +39,9 @@ struct ScenarioChoiceStoryDto : Json::Record {
 
 // A story or title in a block. For pictures with links, see MAnnounceBannerDto.
 struct MHomeLayoutBannerDto : Json::Record {
-    int homeLayoutId = Needed("hlid");
+    int homeLayoutId = Needed("hlid");  // id of the block that contains it
     int titleId = Optional("tid");
-    int gstoryId = Needed("gsid");
+    int gstoryId = Needed("gsid");               // the story
     int rewardFlag = Optional("reward_flag");    // 1: it has the label "特典" (extra)
     std::string endDate = Optional("end_date");  // until then, the story is free
     // The wait for the next chapter; nullopt if the story's chapters don't open over time.

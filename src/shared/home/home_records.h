@@ -15,8 +15,8 @@ struct NotificationDto : Json::Record {
 // One notice, not a list: the reader's score with a character has grown.
 struct ScoreNoticeListDto : Json::Record {
     int charaId = Needed("m_chara_id");
-    int gstoryId = Needed("m_gstory_id");
-    int score = Needed("score");  // how many points they got
+    int gstoryId = Needed("m_gstory_id");  // the story that they read
+    int score = Needed("score");           // how many points they got
 };
 
 // A new story of a title on the reader's bookshelf.
@@ -28,8 +28,8 @@ struct NewStoryNoticeInfoDto : Json::Record {
 
 // An event in which readers vote for characters.
 struct MVoteEventDto : Json::Record {
-    int activeStatusId = Needed("active_status");  // 0: the event is over
-    int mVoteId = Needed("m_vote_id");
+    int activeStatusId = Needed("active_status");  // state; 0: the event is over
+    int mVoteId = Needed("m_vote_id");             // id of the event
     std::string voteName = Needed("vote_name");
     std::string imageFileName = Needed("image_file_name");  // the event's picture; ImgUrl() returns its URL
     int homeButtonFlag = Optional("home_button_flag");      // 1: the home has a button for it

@@ -6,7 +6,7 @@
 #include "platform/device/date_time.h"
 #include "state/master/master_dao.h"
 
-namespace CouponDetailDao {
+namespace CouponDetailDao {  // types of coupons
 
 enum class COUPON_TYPE {
     STORY = 1,        // lowers the price of a story, in points

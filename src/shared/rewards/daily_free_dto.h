@@ -6,7 +6,7 @@
 
 // One character who gives a free chapter each day, not a list.
 struct DailyFreeListDto : Json::Record {
-    int dailyFreeId = Needed("m_daily_free_id");
+    int dailyFreeId = Needed("m_daily_free_id");  // id of the character's offer
     std::string name = Needed("name");
     std::string imageFileName = Needed("image_file_name");
     bool isFirstFlag = Needed("is_first_flag");               // the reader hasn't met this character yet
@@ -20,7 +20,7 @@ struct DailyFreeListDto : Json::Record {
 
 // The next character whom the reader can meet.
 struct NewDailyFreeInfoDto : Json::Record {
-    int dailyFreeId = Needed("m_daily_free_id");
+    int dailyFreeId = Needed("m_daily_free_id");       // id of the character's offer
     bool isConfirmFlag = Optional("is_confirm_flag");  // ask the reader before today's character changes
 };
 

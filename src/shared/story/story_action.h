@@ -3,7 +3,7 @@
 
 #include <variant>
 
-namespace StoryTap {
+namespace StoryTap {  // what a tap on a story's button does
 
 struct Nothing {  // a tap does nothing
     bool operator==(const Nothing&) const = default;
@@ -32,8 +32,8 @@ struct Exchange {  // buys a chapter or a set of chapters with points
     int planScenarioId = 0;  // a scenario that a monthly plan opens free of charge
     bool operator==(const Exchange&) const = default;
 };
-struct ExchangeStory {  // buys the whole story with points
-    int gstoryId = 0;
+struct ExchangeStory {       // buys the whole story with points
+    int gstoryId = 0;        // the story
     int planScenarioId = 0;  // a scenario that a monthly plan opens free of charge
     bool operator==(const ExchangeStory&) const = default;
 };

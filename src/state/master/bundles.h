@@ -32,7 +32,7 @@ public:
 struct MBundleGetItemDto : Json::Record {
     int bundleGetItemId = Needed("bgiid");  // id of this entry
     int bundleId = Needed("bid");
-    int gstoryId = Needed("gsid");
+    int gstoryId = Needed("gsid");  // the story
     int sortNumber = Needed("sort");
 };
 

@@ -12,7 +12,7 @@ struct MFunctionLDto : Json::Record {
 // A part of a feature, and whether the server has enabled it.
 struct MFunctionSDto : Json::Record {
     int functionSId = Optional("m_function_s_id");  // the part, a FunctionDao::FUNCTION
-    int functionLId = Optional("m_function_l_id");
+    int functionLId = Optional("m_function_l_id");  // the feature to which it belongs
     bool enableFlag = Optional("enable_flag", AsFlag);
 };
 

@@ -5,8 +5,8 @@
 #include "state/master/master_table.h"
 
 struct MGstoryDto : Json::Record {
-    int gstoryId = Optional("gsid");
-    int genreId = Optional("geid");
+    int gstoryId = Optional("gsid");       // the story's id
+    int genreId = Optional("geid");        // its group on the title's page
     int storyType = Optional("st");        // one of MGstoryDao::TYPE_...
     int titleId = Optional("tid");         // the title to which the story belongs
     int charaId = Optional("cid");         // the story's main character

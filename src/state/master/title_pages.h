@@ -68,7 +68,7 @@ struct MTitleAnnounceBannerDto : Json::Record {
     std::string imgUrl = Needed("img");  // the picture's file, not its URL
     ACTION_TYPE actionType = Needed("type");
     std::string actionData = Needed("data");  // the scene, id or URL to open
-    int tutorialId = Needed("tflg");          // 1: shown in the title's tutorial
+    int tutorialId = Needed("tflg");          // a flag, not an id; 1: shown in the title's tutorial
     int titleId = Needed("tid");
 
     // The picture's URL.

@@ -147,9 +147,9 @@ struct UserDao {
     std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
 
     // Tessera, the passport service: an account for several apps. Also the last exchange made there
-    bool tesseraJoinFlag = false;  // the reader has linked a passport account
-    std::string tesseraNickname;   // the reader's name in the passport account
-    std::string tesseraEmail;
+    bool tesseraJoinFlag = false;                     // the reader has linked a passport account
+    std::string tesseraNickname;                      // the reader's name in the passport account
+    std::string tesseraEmail;                         // address of the passport account
     int tesseraExchangeStatus = 0;                    // a PassportOutcome::STATUS; 0: none
     int tesseraExchangePoint = 0;                     // points that the reader got
     int tesseraExchangeHeart = 0;                     // hearts that the reader got

@@ -25,7 +25,7 @@ struct UPushNoticeDto : Json::Record {
 
 // A sale of a story for this reader.
 struct UTimeSaleDto : Json::Record {
-    int gstoryId = Needed("gstory_id");
+    int gstoryId = Needed("gstory_id");          // the story
     int salePoint = Needed("sale_epn");          // the sale price in points
     int discountRate = Needed("discount_rate");  // discount in percent
 
@@ -35,7 +35,7 @@ struct UTimeSaleDto : Json::Record {
 // A chapter whose waiting time is over.
 struct UChapterTimeReleaseNotificationDto : Json::Record {
     int titleId = Optional("title_id");
-    int gstoryId = Optional("gstory_id");
+    int gstoryId = Optional("gstory_id");  // the story
     int chapterId = Optional("chapter_id");
 };
 
