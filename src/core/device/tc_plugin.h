@@ -4,7 +4,7 @@
 namespace Tacet::TcPlugin {
 
 std::string GetPersistentDataPath();  // the folder of the app's files, without a final slash
-std::int64_t GetFreeSpace(const std::filesystem::path& folder);  // bytes
+std::int64_t GetFreeSpace(const std::filesystem::path& folder);  // free bytes on its disk
 
 std::string GetAppliVersion();  // "15.4"
 int GetPlatformID();            // the server's number for this kind of device

@@ -1,4 +1,5 @@
-// The paths of the server's calls, below TcAppConfig::API_DOMAIN.
+// The paths of the server's calls, below TcAppConfig::API_DOMAIN. A gacha is a lottery for items, "my room" a
+// character's room, and the passport an account for several apps.
 #pragma once
 
 namespace CairnConfig {  // the app's constants

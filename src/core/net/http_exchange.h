@@ -42,7 +42,7 @@ public:
         return status == kTimeout || status == kNoReply || status == kDropped;
     }
 
-    explicit HttpExchange(Request request);
+    explicit HttpExchange(Request request);  // starts the request
     ~HttpExchange();
     HttpExchange(const HttpExchange&) = delete;
 

@@ -1,5 +1,5 @@
-// The keys of the app's data in TcPermanentData. Unless noted otherwise, the caller replaces "{0}" by an id
-// or a name.
+// The keys of the app's data in TcPermanentData. A gacha is a lottery for items, "my room" a character's
+// room. Unless noted otherwise, the caller replaces "{0}" by an id or a name.
 //
 // Keys with NEW_DISPLAY, NEW_DATE, LATEST_DATE or BADGE_DATE in their names hold the date up to which the
 // reader has seen the entries. A badge marks newer entries.

@@ -1,5 +1,7 @@
-// The keys of SessionData. Use them only for values that must outlast a change of scene, or that web pages
-// and links set. Otherwise, pass arguments to the screen or popup that you open, and let it return its result
+// The keys of SessionData. A gacha is a lottery for items, "my room" a character's room.
+//
+// Use these keys only for values that must outlast a change of scene, or that web pages and links set.
+// Otherwise, pass arguments to the screen or popup that you open, and let it return its result
 // (shell/popups/close_signal.h).
 //
 // Each key has a type, and other values don't compile. If only a higher layer has the type, the key is

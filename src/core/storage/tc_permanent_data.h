@@ -13,11 +13,11 @@ BOOST_DESCRIBE_ENUM(KEY, UID, INSTALL_TOKEN, PRIVATE_CODE, AES_KEY, POLICY_VERSI
 
 inline constexpr std::string_view CONTENT_DATA_PREFIX = "TCPD";  // prefix of the stored keys
 
-std::string GetData(std::string_view key);  // empty if there is none
+std::string GetData(std::string_view key);  // the stored text; empty if there is none
 std::string GetData(KEY key);               // a part of the reader's identity
 void SetData(std::string_view key, std::string_view value);
 
-// For several texts under one key. They must not contain commas.
+// Several texts under one key. They must not contain commas.
 std::vector<std::string> GetDataArray(std::string_view key);
 void SetDataArray(std::string_view key, const std::vector<std::string>& values);
 

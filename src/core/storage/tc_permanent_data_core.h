@@ -1,4 +1,4 @@
-// Stores the values of TcPermanentData, each under its full key.
+// Stores the values of TcPermanentData, each under its full key: CONTENT_DATA_PREFIX and the key.
 #pragma once
 
 #include "core/json/json.h"

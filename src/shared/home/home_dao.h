@@ -31,7 +31,7 @@ struct HomeDao : HomeLists {
     int tesuserTabType = 0;                              // the tab for readers who have other apps of ours
     bool isFavoriteTitlePopUpFlag = false;               // show a popup with favourite titles
     std::string subscriptionPopupUrl;                    // web page about plans to open; empty for none
-    int bonusPopupDisplayGachaId = 0;                    // event series whose bonus popup opens; 0 for none
+    int bonusPopupDisplayGachaId = 0;  // the gacha (a lottery) whose bonus popup opens; 0 for none
 
     // Pictures of the round buttons, as paths on the server.
     std::string dailyfreeButtonImage, notificationButtonImage, timeSaleButtonImage;
@@ -55,13 +55,13 @@ struct HomeDao : HomeLists {
     std::optional<MVoteEventDto> mVoteEventDto;  // the current event in which readers vote
     // A character with whom the reader's score has grown.
     std::optional<ScoreNoticeListDto> scoreNoticeListDto;
-    std::vector<BirthdayCouponListDto> birthdayCouponList;          // not announced yet
+    std::vector<BirthdayCouponListDto> birthdayCouponList;          // coupons that aren't announced yet
     void ResetBirthdayCouponList() { birthdayCouponList.clear(); }  // call it when the reader has seen them
 
     // Ids of the latest messages in "my room". hisBirthdayId: on the character's birthday; yourBirthdayId: on
     // the reader's birthday; normalMessageId: any other message.
     int hisBirthdayId = 0, yourBirthdayId = 0, normalMessageId = 0;
-    std::string freeGachaStartDate;       // since when the reader can play an event free of charge
+    std::string freeGachaStartDate;       // since when a gacha (a lottery) can be played for free
     bool profileImageBallonFlag = false;  // show a balloon for the profile instead of a badge
     // New stories of titles on the reader's bookshelf.
     std::vector<NewStoryNoticeInfoDto> newStoryNoticeInfoList;
@@ -70,8 +70,8 @@ struct HomeDao : HomeLists {
     std::vector<LoginBonusDto> loginBonusList;                  // the daily card
     std::vector<ContinueLoginBonusDto> continueLoginBonusList;  // the card that fills up day by day
     std::optional<LoginBonusImagesDto> loginBonusImagesDto;     // pictures for the daily card
-    std::vector<LoginBonusSalesDto> loginBonusSalesList;        // from sets that the reader has bought
-    std::optional<BeginnerSetDto> beginnerSetDto;               // web pages with offers for beginners
+    std::vector<LoginBonusSalesDto> loginBonusSalesList;  // bonuses from sets that the reader has bought
+    std::optional<BeginnerSetDto> beginnerSetDto;         // web pages with offers for beginners
     std::vector<BeginnerLoginBonusDto> beginnerLoginBonusList;  // series for beginners
     std::vector<ComeBackBonusDto> comeBackBonusList;  // series for readers who return after a long time
     CurrencyAmount TodaysGain() const;  // today's gain from these bonuses, except loginBonusSalesList

@@ -55,8 +55,8 @@ struct MHomeLayoutBannerDto : Json::Record {
 
 // A picture that opens something when it is tapped.
 struct MAnnounceBannerDto : Json::Record {
-    int homeAnounceId = Needed("habid");  // id of the banner
-    int homeLayoutId = Needed("hlid");
+    int homeAnounceId = Needed("habid");       // id of the banner
+    int homeLayoutId = Needed("hlid");         // id of the block that contains it
     std::string imgUrl = Needed("img");        // the picture's file, not its URL
     int actionType = Needed("type");           // BannerActions::Action: what a tap does
     std::string actionData = Needed("data");   // a name, an id or an address, depending on the action

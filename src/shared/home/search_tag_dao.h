@@ -20,7 +20,7 @@ namespace SearchTagDao {
 Task<> Using(bool loading = true);
 void Reset();  // the next Using calls the server again
 
-// These three are empty before the first reply.
+// The tags for the search. Like the next two lists, it is empty before the first reply.
 const std::vector<SearchTagDto::Tag>& Tags();
 const std::vector<int>& RecommendGstoryIdList();              // ids of recommended stories
 std::vector<SearchTagDto::Tag> GetTitleTagList(int titleId);  // the title's tags

@@ -7,5 +7,5 @@
 
 #include "platform/scene/component.h"
 
-Task<> UntilSaleEnd(const Component& page);  // ends when the new prices are loaded
+Task<> UntilSaleEnd(const Component& page);  // waits until a sale has ended and the new prices are loaded
 Task<> RenewPrices();  // if prices are outdated, loads the reader's data and the catalogue again

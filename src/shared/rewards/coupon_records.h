@@ -11,11 +11,11 @@ namespace CouponDetailDao {  // types of coupons
 enum class COUPON_TYPE {
     STORY = 1,        // lowers the price of a story, in points
     SWOONPICK,        // lowers the price of an answer in a story, in hearts
-    GACHA,            // lowers the price of a single play in an event, in hearts
+    GACHA,            // lowers the price of one play of a gacha (a lottery), in hearts
     beginnerTicket1,  // this ticket and the next two open all stories for an hour
     beginnerTicket2,
     beginnerTicket3,
-    GACHA_REPEAT,  // lowers the price of several plays at once in an event, in hearts
+    GACHA_REPEAT,  // lowers the price of several plays at once, in hearts
 };
 
 // A beginners' ticket opens all stories for an hour.

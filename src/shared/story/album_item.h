@@ -15,10 +15,10 @@ struct AlbumItemDto : Json::Record {
     // STILL: a picture.
     enum ALBUMTYPE { ALBUM_TYPE_STILL = 1, ALBUM_TYPE_MOVIE, ALBUM_TYPE_VOICE, ALBUM_TYPE_LIVE2D };
 
-    int releaseFlag = Needed("release_flag");  // 0: the reader doesn't have it yet
-    int albumType = Needed("album_type");      // ALBUM_TYPE_...
-    std::string thumbnailFileName = Needed("thumbnail_file_name");
-    std::string downloadFileName = Needed("download_file_name");  // the picture, film or voice itself
+    int releaseFlag = Needed("release_flag");                       // 0: the reader doesn't have it yet
+    int albumType = Needed("album_type");                           // ALBUM_TYPE_...
+    std::string thumbnailFileName = Needed("thumbnail_file_name");  // file of a small picture of it
+    std::string downloadFileName = Needed("download_file_name");    // the picture, film or voice itself
     // Lines that are spoken when the reader touches parts of the picture.
     std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", ObjectAsList | IfFits);
 

@@ -4,5 +4,5 @@
 
 #include "platform/scene/object.h"
 
-// Returns null if the story isn't in the catalogue. The caller sets what a tap does.
+// Creates the banner. Null if the story isn't in the catalogue. The caller sets what a tap does.
 Object* MakeRecommendedStory(Object& parent, int gstoryId);

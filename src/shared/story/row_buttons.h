@@ -13,8 +13,9 @@ struct RowButton {
 };
 
 struct RowButtons {
-    std::optional<RowButton> read, exchange;  // for reading; for buying or for opening the website
-    std::string remaining;                    // time until the next chapter opens, or a note about a sale
+    // `read`: for reading; `exchange`: for buying, or for opening the website.
+    std::optional<RowButton> read, exchange;
+    std::string remaining;  // time until the next chapter opens, or a note about a sale
 };
 
 // A button for a story that is read on a website.

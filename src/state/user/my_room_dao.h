@@ -49,7 +49,7 @@ struct MyRoomDao {
     // News
     int memoryNewFlag = 0;           // 1: new memories
     int closetNewFlag = 0;           // 1: new things in the closet
-    bool freeGachaFlag = false;      // a gacha can be played for free
+    bool freeGachaFlag = false;      // a gacha (a lottery for items) can be played for free
     std::string freeGachaStartDate;  // since when a gacha can be played for free
     int gachaPlayedFlag = 0;         // not used
 

@@ -24,7 +24,7 @@ struct CharaImageListDto : Json::Record {
     int faceType = Needed("face_type");  // number of the facial expression
     std::string img = Needed("img");     // the picture's file on the server
 
-    std::string Img() const { return MasterDao::SetPathUrl(img); }
+    std::string Img() const { return MasterDao::SetPathUrl(img); }  // the picture's URL
 };
 
 // One banner in "my room", not a list.
@@ -35,5 +35,5 @@ struct BannerListDto : Json::Record {
     int type = Needed("type");
     std::string data = Needed("data");  // the action's argument: a name, an id or an address
 
-    std::string ImgUrl() const { return MasterDao::SetPathUrl(img); }
+    std::string ImgUrl() const { return MasterDao::SetPathUrl(img); }  // the picture's URL
 };

@@ -7,7 +7,7 @@
 
 namespace TicketTime {
 
-// `nowTime` is the server's time when it sent the ticket.
+// Returns how long a ticket is still valid. `nowTime`: the server's time when it sent the ticket.
 Countdown CountdownOf(const std::string& nowTime, const std::string& limitTime);
 
 template <class Ticket>

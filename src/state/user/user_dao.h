@@ -21,8 +21,8 @@ private:
     boost::unordered_flat_set<int> known_;  // the same ids, to find them faster
 };
 
-// Dates are texts, as the server sends them. Maps have ids as text for keys; Json::To<int> reads their
-// values.
+// The reader's data. Dates are texts, as the server sends them. Maps have ids as text for keys; Json::To<int>
+// reads their values.
 struct UserDao {
     // Reads the reader's data from a reply. An invalid value is logged and ends the reading; the values
     // before it are used.
@@ -61,7 +61,7 @@ struct UserDao {
     Json::Object customSubscribeContinueMonthInfo;     // custom plans: plan item id -> months
     Json::Object subscribeContinueMonthInfo;           // all plans: plan item id -> months
     std::vector<std::string> enableSubscription;       // not used
-    int memberStoryTicket = 0;                         // tickets with which members unlock stories
+    int memberStoryTicket = 0;                         // number of tickets with which members unlock stories
     bool IsSubscriptionMember() const;                 // true if the reader has one of the older plans
     bool IsMember() const;                             // true if the reader has a plan
     int GetCustomPlanCountByItemId(int itemId) const;  // months of this plan; 0: none
@@ -123,7 +123,7 @@ struct UserDao {
     bool beginnerTicketValidFlag = false;  // the reader has a beginner's ticket that hasn't been used yet
 
     // Tutorials, and whether the reader has seen them
-    std::vector<UTutorialDto> tutorialList;
+    std::vector<UTutorialDto> tutorialList;                         // tutorials of titles
     std::vector<UVoteTutorialDto> voteTutorialList;                 // tutorials of votes
     Json::Object showTutorialTitleList;                             // title id -> when its tutorial was shown
     bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true: still to be shown
@@ -141,9 +141,9 @@ struct UserDao {
     std::string presentLatestDate;                     // date of the newest gift
     std::string couponLatestDate;                      // date of the newest coupon
     int rouletteRemainingCount = 0;                    // how often the roulette can still be played
-    int bonusPlayGachaSeriesId = 0;                    // the gacha series with a free bonus play; 0 for none
-    bool pushFlag(int type) const;  // whether the reader wants notifications of this type; 0: of any type
-    // Returns the title's first entry in pushNoticeList.
+    int bonusPlayGachaSeriesId = 0;  // the gachas (lotteries) with a free bonus play; 0 for none
+    bool pushFlag(int type) const;   // whether the reader wants notifications of this type; 0: of any type
+    // Returns which notifications the reader wants for a title: its first entry in pushNoticeList.
     std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
 
     // Tessera, the passport service: an account for several apps. Also the last exchange made there

@@ -53,7 +53,7 @@ struct UnlimitedTicketInfoDto : Json::Record {
     std::string ticketName = Needed("ticket_name");
 };
 
-// Not used. The same ticket, in replies that also list its stories.
+// The same ticket, in replies that also list its stories. Not used.
 struct UnlimitedTicketInfoStoryDto : UnlimitedTicketInfoDto {};
 
 // A beginner's ticket that is in use or has just expired.
@@ -92,14 +92,14 @@ struct ChallengeClearDto : Json::Record {
     int addHeart = Needed("add_heart");  // hearts that the reader gets
 };
 
-// A purchase with the passport account, as reported to the attribution service.
+// A purchase with the passport account (Tessera), as reported to the attribution service (Adjust).
 struct TesseraAdjustDto : Json::Record {
     std::string token = Needed("token", AsText | NotNull);  // the event's token at the attribution service
     std::string price = Needed("price", AsText | NotNull);
     int itemType = Needed("item_type");  // a ShopDao::ItemType
 };
 
-// An item that the reader got in an exchange with the passport account.
+// An item that the reader got in an exchange with the passport account (Tessera).
 struct TesseraItemDto : Json::Record {
     std::string itemName = Optional("item_name");
     int count = Optional("count");

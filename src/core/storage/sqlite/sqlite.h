@@ -25,7 +25,8 @@ using SQLiteTable = std::vector<SQLiteRow>;  // the result of a query
 
 class SQLite {
 public:
-    // With a creation script, the first use creates a missing file, completely or not at all.
+    // `creationScript` creates the tables. With it, the first use creates a missing file, completely or not
+    // at all.
     explicit SQLite(std::filesystem::path path, std::string creationScript = "")
         : path_(std::move(path)), creationScript_(std::move(creationScript)) {}
 
@@ -36,7 +37,8 @@ public:
 
     // Run SQL statements. Errors are logged.
     bool ExecuteNonQuery(const std::string& sql, const SQLiteValues& values = {});
-    bool ExecuteForEach(const std::string& sql, const std::vector<SQLiteValues>& rows);  // all rows or none
+    // Runs `sql` once for each row: for all or for none.
+    bool ExecuteForEach(const std::string& sql, const std::vector<SQLiteValues>& rows);
     std::optional<SQLiteTable> ExecuteQuery(const std::string& sql, const SQLiteValues& values = {});
     bool TransactionQueries(const std::string& script);  // runs all statements or none
 
@@ -47,8 +49,9 @@ private:
     class Use;  // opens the database for one call
 
     bool Run(const char* script);
-    bool Transaction(const std::function<bool()>& work);  // rolls back if `work` returns false
-    bool Failed(std::string_view what);                   // logs the error and returns false
+    // Runs `work` in a transaction; rolls back if it returns false.
+    bool Transaction(const std::function<bool()>& work);
+    bool Failed(std::string_view what);  // logs the error and returns false
 
     std::filesystem::path path_;
     std::string creationScript_;
