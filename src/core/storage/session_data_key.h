@@ -81,7 +81,7 @@ inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;                // 
 
 // State of the present box. Set by the box and its lists, read when it opens again after a story. The first
 // value is then deleted; the others are kept until the title screen opens.
-inline constexpr SessionKey<bool> CAMPAIGNPOPUP_OPEN_FLAG;
+inline constexpr SessionKey<bool> CAMPAIGNPOPUP_OPEN_FLAG;  // the box opens again after a story
 // Whether current or past presents are listed, a Campaigns::DisplayMode.
 inline constexpr SessionKey<int> CAMPAIGNPOPUP_SELECT_DISPLAY_MODE;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TAB;         // the tab that is open in the box

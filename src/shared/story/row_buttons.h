@@ -13,7 +13,7 @@ struct RowButton {
 };
 
 struct RowButtons {
-    // `read`: for reading; `exchange`: for buying, or for opening the website.
+    // For reading; for buying, or for opening the website.
     std::optional<RowButton> read, exchange;
     std::string remaining;  // time until the next chapter opens, or a note about a sale
 };
