@@ -28,8 +28,8 @@ struct Event : Json::Record {
     std::string completePicture = Needed("complete");  // picture of the complete collection
     // Pictures of the character who gives the items: the usual one, and one with a gesture.
     std::string personPicture = Needed("person"), gesturePicture = Needed("gesture");
-    int heartsPerPlay = Needed("hearts"),
-        playsAtOnce = Needed("plays");  // playsAtOnce: plays that are paid together
+    // playsAtOnce: number of plays that readers can pay together.
+    int heartsPerPlay = Needed("hearts"), playsAtOnce = Needed("plays");
     // Several plays at once give at least this many rare items, if enough are left.
     int minRareItems = Optional("rare");
     int reopeningPrice = Optional("release");  // points for opening the event after its end; 0: not possible

@@ -22,7 +22,7 @@ int BirthdayOf(const User& user);  // such as 20010203; 0 if the user hasn't ent
 
 // Readers rate a story when they finish it, or with a review. The latest rating counts.
 void Rate(Request& request, int story, int stars);
-int StarsOf(const Request& request, int story);  // 0 if they haven't rated it
+int StarsOf(const Request& request, int story);  // 1 to 5; 0 if they haven't rated it
 // A story's rating by all readers, including the user.
 struct Rating {
     int count;

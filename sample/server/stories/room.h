@@ -36,6 +36,7 @@ struct Bond : Json::Record {
 Bond BondWith(const User& user, int person);
 void SaveBond(User& user, int person, const Bond& bond);
 
+// How far the character's affection for the reader has grown.
 struct Level {
     int number = 1, highest = 1;     // the level, and the highest one
     int score = 0, neededScore = 0;  // score reached within the level; score needed for the next level
@@ -83,9 +84,9 @@ std::string CachedUrl(const std::string& picture);
 // Describes an item for the closet and for bundles.
 Json::Object RecordOf(const Request& request, const RoomItem& roomItem);
 int ItemIdOf(const RoomItem& roomItem);  // the id under which it is sold
-// The id with which the app asks for details of a story of the room. FindReward finds the story by it.
+// The id with which the app asks for details of a story of the room.
 int ItemIdOf(const StoryReward& reward);
-std::optional<StoryReward> FindReward(const Request& request, int item);
+std::optional<StoryReward> FindReward(const Request& request, int item);  // by that id
 int CategoryOf(ItemKind kind);             // number of the kind in bundles and events
 std::string ReplyListName(ItemKind kind);  // name of the list in replies that has items of this kind
 

@@ -12,6 +12,7 @@ public:
     JourneyLine NextLine();  // the next step, which the caller must carry out
 
 private:
+    // A step that could be the next one.
     struct Choice {
         JourneyLine line;   // such as a tap on a button
         std::string kind;   // group, such as a story's chapters; rarely chosen groups are preferred

@@ -21,6 +21,7 @@ public:
     virtual void OnExitPage();             // removes the entries
 
 protected:
+    // Adds an entry to the page for each record.
     template <class Cell, class Record>
     void Fill(const std::vector<Record>& records) {
         auto* list = Host().First<Table>();

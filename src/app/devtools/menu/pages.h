@@ -15,7 +15,7 @@ void ShowScenes(DebugPanelRe& panel);      // page to open any screen of the app
 void ShowTutorial(DebugPanelRe& panel);     // page to skip the tutorial
 void ShowDebugUser(DebugPanelRe& panel);    // page to set another date for this reader
 void ShowAddItem(DebugPanelRe& panel);      // page to add points or hearts
-void ShowReaderGroup(DebugPanelRe& panel);  // page to change the reader's membership and group
+void ShowReaderGroup(DebugPanelRe& panel);  // page to change whether the reader has a plan, and their group
 void ShowGachaOpen(DebugPanelRe& panel);    // page to unlock all items of a gacha event
 void ShowGachaAuto(DebugPanelRe& panel);    // page to play a gacha event once, without its screen
 void ShowGachaResult(DebugPanelRe& panel);  // page with the items that the last play of an event has won
