@@ -35,7 +35,7 @@ struct MStorySNSProfile : DescribedRecord<MStorySNSProfile> {
     int m_story_sns_profile_id = 0;
     int m_story_sns_timeline_id = 0;    // the person whose profile it is
     std::string profile_category_name;  // heading of the entry
-    int m_effect_set_id = 0;            // plays when the entry is seen; 0: none
+    int m_effect_set_id = 0;            // effects that play when the entry is seen; 0: none
     std::string icon_file_name, body;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSProfile, (),
@@ -68,7 +68,7 @@ struct MStorySNSComment : DescribedRecord<MStorySNSComment> {
     int m_story_sns_post_id = 0;
     std::string name, icon_file_name, body, comment_date;  // name and icon: the author's
     int link_m_story_sns_timeline_id = 0;                  // the author
-    int m_effect_set_id = 0;                               // plays when the comment is seen; 0: none
+    int m_effect_set_id = 0;  // effects that play when the comment is seen; 0: none
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSComment, (),
@@ -121,7 +121,7 @@ struct MEvidenceEffect : DescribedRecord<MEvidenceEffect> {
     int m_evidence_id = 0;                                // which evidence: an id of MStoryEvidence
     std::string icon_file_name;                           // picture of the evidence
     EvidenceType get_evidence_type = EvidenceType::None;  // how the reader saves it
-    bool auto_close_flag = false;                         // closes without a tap
+    bool auto_close_flag = false;                         // the evidence closes without a tap
 };
 BOOST_DESCRIBE_STRUCT(MEvidenceEffect, (),
                       (m_evidence_effect_id, m_effect_id, m_evidence_id, icon_file_name, get_evidence_type,
