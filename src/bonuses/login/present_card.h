@@ -12,8 +12,8 @@ template <class Record>
 class PresentCard {
 public:
     virtual ~PresentCard() = default;
-    // Call it once, right after the card has opened. Returns today's points and hearts. The card hides them
-    // from the header's balance until its animation adds them.
+    // Fills the card, and returns today's points and hearts. The card hides them from the header's balance
+    // until its animation adds them. Call it once, right after the card has opened.
     virtual CurrencyAmount SetData(const Record& record) = 0;
 };
 

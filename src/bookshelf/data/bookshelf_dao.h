@@ -12,15 +12,15 @@
 // A story that the reader has read or marked, or a new one. Dates are the server's texts.
 struct BookshelfStoryDto : Json::Record {
     int StoryId = Optional("m_gstory_id");
-    std::string GetDate = Optional("get_date");    // when the reader bought it
-    std::string PlayDate = Optional("play_date");  // when the reader last played it
+    std::string GetDate = Optional("get_date");    // field: when the reader bought it
+    std::string PlayDate = Optional("play_date");  // field: when the reader last played it
     std::string ReleaseDate = Optional("release_date");
     int TitleId = Optional("m_title_id");
     int ReadStatus = Optional("read_status");  // a Bookshelf::READ_TYPE
     // When the reader last read it; for the list of begun stories.
     std::string ReadingDate = Optional("reading_date");
     std::string BookmarkDate = Optional("bookmark_date");  // when the reader marked it to read later
-    int Ranking = Optional("total_rating_count");          // number of ratings
+    int Ranking = Optional("total_rating_count");          // not a rank: number of ratings
     int SaleFlag = Optional("sale_flag");                  // not 0: on sale at a reduced price
     int CouponFlag = Optional("coupon_flag");              // not 0: a coupon can be used for it
     std::string CharaName = Optional("chara_name", AsText);

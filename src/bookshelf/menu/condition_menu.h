@@ -21,7 +21,7 @@ public:
     void OnTapLayoutTile() { SetLayout(Bookshelf::LAYOUT_TYPE::Tile); }  // tiles
 
     Ref<InputField> searchField;
-    Ref<PullDown> sort;      // list of sort orders
+    Ref<PullDown> sort;      // drop-down list of sort orders
     Ref<Object> row;         // the part that is always visible
     Ref<Object> panel;       // the filters
     Ref<Widget> background;  // grows when the filters open

@@ -9,13 +9,15 @@
 #include "shared/story/story_action.h"
 #include "state/master/stories.h"
 
+// Not a base class: a story's row in a popup.
 class PopupStoryBase : public Component {
 public:
-    // NewStoryNotice: shows the release date instead of the short text above the story's name.
+    // What is above the story's name. Normal: a short text. NewStoryNotice: the release date.
     enum class POPUP_TYPE { Normal, NewStoryNotice };
 
-    // `route`: where the reader came from, for the event log. `sessionKey` is set to 1 when they start to
-    // read. Returns false and changes nothing if the catalogue doesn't have the story or its title.
+    // Shows the story. `route`: where the reader came from, for the event log. `sessionKey`: set to 1 when
+    // they start to read. Returns false and changes nothing if the catalogue doesn't have the story or its
+    // title.
     bool SetData(const Json::Shared<MGstoryDto>& story, const std::string& caption, int index,
                  std::string route, SessionKey<int> sessionKey, POPUP_TYPE popupType = POPUP_TYPE::Normal,
                  const std::string& releaseDate = {});

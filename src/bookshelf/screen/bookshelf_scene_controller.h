@@ -31,10 +31,10 @@ protected:
 private:
     Task<> StartTask();                // loads and shows the bookshelf
     Task<> LoadData();                 // loads the bookshelf's data from the server
-    void ReDisplay();                  // starts ReloadLists(), and stops an earlier call
-    Task<> ReloadLists();              // loads the lists again, without the loading overlay
+    void ReDisplay();                  // loads and shows the lists again
+    Task<> ReloadLists();              // the task of ReDisplay; shows no loading overlay
     Task<> ShowMore();                 // adds more stories at the end of the list
-    void SaveScrollPosition() const;   // for when the reader returns from a story
+    void SaveScrollPosition() const;   // stores it for when the reader returns from a story
     void ResetScrollPosition();        // scrolls to the beginning
     void ScrollTo(float place);        // scrolls to this offset, and shows more stories if necessary
     void ShowTab(Bookshelf::TAB tab);  // shows the tab's list

@@ -8,17 +8,16 @@
 // Component of the object that contains the tabs. The name of each tab's object is that of its value in TAB.
 class NewMarks : public Component {
 public:
-    void SetNewDate(Bookshelf::TAB shown);  // shows the badges; call it when the lists have been loaded
-    // Call it when the reader changes the tab. Hides the badge of `from`, and stores that they have seen
-    // `to`.
+    void SetNewDate(Bookshelf::TAB shown);  // shows the badges; call it when the lists have loaded
+    // Hides the badge of `from`, and stores that the reader has seen `to`. Call it when they change the tab.
     void ChangeTab(Bookshelf::TAB from, Bookshelf::TAB to);
 
 protected:
-    void OnDestroy() override { SetFooterNew(); }  // tells the footer
+    void OnDestroy() override { SetFooterNew(); }  // updates the footer's badge
 
 private:
     Object* BadgeOf(Bookshelf::TAB tab) const;  // the badge on this tab
-    void SetFooterNew();                        // hides the footer's badge if the reader has seen all lists
+    void SetFooterNew();  // hides the footer's badge if the reader has seen all lists, and never shows it
 
     std::array<bool, 4> checkedNew_{};  // by TAB: the reader has seen the list
 };

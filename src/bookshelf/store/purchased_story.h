@@ -22,7 +22,7 @@ struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
     static std::optional<UBookshelfPurchased> Read(const Json::Value& reply);
 
     bool HasCatalogueData() const { return !image_url.empty(); }  // false if only the server's reply is known
-    bool AddCatalogueData();  // false if the catalogue doesn't have the story
+    bool AddCatalogueData();  // copies the catalogue's data; false if it has none
 };
 BOOST_DESCRIBE_STRUCT(UBookshelfPurchased, (),
                       (gstory_id, caption, get_date, release_date, play_date, title_id, chara_name,

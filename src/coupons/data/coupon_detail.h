@@ -32,9 +32,9 @@ struct BeginnerTicketDto : Json::Record {
     int titleId = Optional("title_id");                       // the title to which it belongs
     std::string nextStoryName = Optional("next_story_name");  // the next chapter of that story
     int nextScenarioId = Optional("next_scenario_id");        // the ID of that chapter
-    int limitHours = Optional("hours");                       // time left to use the ticket
-    int limitMinutes = Optional("minutes");
-    std::string imageUrl = Optional("image_url");  // path of that story's picture
+    int limitHours = Optional("hours");                       // hours left to use the ticket
+    int limitMinutes = Optional("minutes");                   // and minutes
+    std::string imageUrl = Optional("image_url");             // path of that story's picture
     // Suggested titles for readers who haven't started a story.
     std::vector<int> titleList = Nullable("title_list");
 
@@ -58,14 +58,16 @@ struct CouponDetail {
 
     std::vector<int> TitleIds() const;  // titles that the stories belong to
 
-    // Stories that the reader doesn't own yet. `titleId` 0 means all titles.
+    // The coupon's stories that the reader doesn't own yet.
     struct StoryList {
         std::vector<CouponDetailDto> stories;
         bool purchasedFlag = false;  // the reader owns at least one of the stories
     };
-    StoryList GetDtoList(int genre, int titleId, bool isAscending) const;  // `isAscending`: the oldest first
+    // Returns the stories of this GENRE_TYPE and title; `titleId` 0: all titles. `isAscending`: the oldest
+    // first.
+    StoryList GetDtoList(int genre, int titleId, bool isAscending) const;
     GENRE_TYPE InitialTab() const;  // the tab to open first: SUB if there are only special stories
 
-    // Loads the details. Empty if the call failed; the reader has been told.
+    // Loads the details of the coupon with this item ID. Empty if the call failed; the reader has been told.
     static Task<CouponDetail> Using(int mGetItemId);
 };

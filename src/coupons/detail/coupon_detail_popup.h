@@ -7,7 +7,7 @@
 
 class CouponDetailPopup : public Component {
 public:
-    void ShowCouponDetailPopup(int itemId);  // the coupon's ID
+    void ShowCouponDetailPopup(int itemId);  // loads and shows the coupon with this ID
 
     void SwitchMainTab() { SwitchTab(CouponDetail::MAIN); }  // main stories
     void SwitchSubTab() { SwitchTab(CouponDetail::SUB); }    // special stories
@@ -20,15 +20,16 @@ private:
     Object& Page() const { return *Host().Child("ScrollPanel/Page"); }  // the popup's contents
     // Buttons to choose a title.
     TitleLogos& Titles() const { return *Page().Child("TitlePanel")->Get<TitleLogos>(); }
-    // Loads the coupon and fills the popup. Closes it if the reader no longer has the coupon.
+    // The task of ShowCouponDetailPopup: loads the coupon and fills the popup. Closes it if the reader no
+    // longer has the coupon.
     Task<> SetLayout();
-    void ShowCoupon(const CouponListDto& coupon);       // shows its name, picture and dates
-    void SetStoryLayout();                              // shows the stories for which the coupon can be used
-    void OnTabTitleButton(int title);                   // shows only this title's stories, or all again
-    void ShowStories();                                 // lists the stories of the chosen tab and title
-    void SwitchTab(int genre);                          // main or special stories (CouponDetail::GENRE_TYPE)
-    void SetGachaContainer();                           // shows the events for which the coupon can be used
-    void SetTicketContainer();                          // shows a beginner's ticket
+    void ShowCoupon(const CouponListDto& coupon);  // shows its name, picture and dates
+    void SetStoryLayout();                         // shows the stories for which the coupon can be used
+    void OnTabTitleButton(int title);              // shows only this title's stories, or all again
+    void ShowStories();                            // lists the stories of the chosen tab and title
+    void SwitchTab(int genre);                     // shows main or special stories (CouponDetail::GENRE_TYPE)
+    void SetGachaContainer();                      // shows the events for which the coupon can be used
+    void SetTicketContainer();                     // shows a beginner's ticket
     void ShowReading(const BeginnerTicketDto& ticket);  // shows the story that the reader is reading
     void ShowRecommended();     // suggests titles if the reader hasn't started a story
     Task<> UseTicketAndRead();  // uses the ticket, then opens the next chapter

@@ -12,14 +12,14 @@ public:
     // Lists the stories of a CouponDetail::GENRE_TYPE and a title; 0: all titles.
     void ShowGstory(const CouponDetail& detail, int genre, int title);
     void OnSortButton();  // reverses the order
-    void ReadMore();      // adds the next stories, if there are any
+    void ReadMore();      // starts ReadMoreTask, if there are more stories
 
 private:
     void Fill();      // fills the list again, from the first story
-    void ShowMore();  // adds the next stories to the list
+    void ShowMore();  // adds the next stories to the list, at once
     void AddStory(const CouponDetailDto& story);
     void OnTapStory(int gstoryId);  // shows the story's details
-    Task<> ReadMoreTask();          // waits a moment, then adds the next stories
+    Task<> ReadMoreTask();          // waits a moment, then calls ShowMore
 
     CouponDetail detail_;                     // the coupon's stories
     int selectTab_ = CouponDetail::MAIN;      // main or special stories (CouponDetail::GENRE_TYPE)

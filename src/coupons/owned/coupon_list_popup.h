@@ -19,11 +19,11 @@ protected:
 private:
     Task<> Load();    // loads and shows the coupons
     void Show();      // fills the list again, from the first coupon
-    void ShowMore();  // adds the next coupons to the list
+    void ShowMore();  // adds the next coupons to the list, at once
     void AddRow(const CouponListDto& coupon);
     void OnTapCoupon(const CouponListDto& coupon);  // shows the coupon's details
     static void MarkAsSeen();  // stores the time, so that only newer coupons are marked as new
-    Task<> ReadMore();         // waits a moment, then adds the next coupons
+    Task<> ReadMore();         // waits a moment, then calls ShowMore
 
     SORT selectSort_ = SORT::GET_DATE;       // the chosen order
     std::vector<CouponListDto> couponList_;  // all coupons, shown or not

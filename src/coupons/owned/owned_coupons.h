@@ -6,7 +6,7 @@
 
 namespace OwnedCoupons {
 
-// Returns nothing if the call failed; the reader has been told.
+// Loads the coupons. Returns nothing if the call failed; the reader has been told.
 Task<std::optional<std::vector<CouponListDto>>> Load();
 
 }  // namespace OwnedCoupons

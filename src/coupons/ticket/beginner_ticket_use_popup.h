@@ -10,7 +10,7 @@ public:
         int mGetItemId = 0;          // the ticket's ID
         int hours = 0, minutes = 0;  // time left to use the ticket
     };
-    static void Show(const Ticket& ticket, std::function<void()> closed);
+    static void Show(const Ticket& ticket, std::function<void()> closed);  // opens the popup
 
     // Uses the ticket: its hour starts. False if that failed; the reader has been told.
     static Task<bool> Using(int mGetItemId);
@@ -20,10 +20,10 @@ public:
     void OnCancelButton();      // closes the introduction or, if it isn't open, the popup
 
 private:
-    void ShowPopup(const Ticket& ticket);  // begins with an introduction for new readers
+    void ShowPopup(const Ticket& ticket);  // fills the popup; new readers see an introduction first
     void ShowTicket();                     // shows the time left to use the ticket
-    Task<> UseTicket(bool readsOn);        // `readsOn`: opens the next chapter afterwards
-    void StartNextChapter();               // after the chapter that the reader has just read
+    Task<> UseTicket(bool readsOn);        // uses it; `readsOn`: then opens the next chapter
+    void StartNextChapter();  // opens the chapter after the one that the reader has just finished
 
     Ticket ticket_;
 };

@@ -34,7 +34,7 @@ struct DailyFreeGStoryInfoDto : Json::Record {
     E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);  // how the story is played
 };
 
-// A chapter of this story.
+// A chapter of the story whose chapters are free.
 struct DailyFreeChapterInfoDto : Json::Record {
     std::string sortNo = OwnKey();                        // its place in the list; a number, as text
     int displayFlag = Needed("display_flag");             // 0: hidden

@@ -13,7 +13,7 @@ public:
     // What the animation shows: the character's picture and name, and the name of their title.
     void SetData(const PictureRef& picture, const std::string& charaName, const std::string& storyName);
     void OnTapScreen();  // starts the next part of the animation
-    // Called by the animation when the heart begins to open by itself.
+    // Makes the next tap show the name. Called by the animation when the heart begins to open by itself.
     void EnableAppearToFinish() { appearToFinish_ = true; }
     void Exit() { Host().SetShown(false); }  // hides the animation when it is over
 

@@ -14,7 +14,7 @@ public:
 
     // The price of the next character.
     struct ExchangeHeartDto : Json::Record {
-        DISPLAY_MODE checkResultStatus = Needed("check_result");  // whether the reader can pay
+        DISPLAY_MODE checkResultStatus = Needed("check_result");  // whether the reader can pay, or why not
         // The other fields are set only if there is another character to unlock.
         int needHeart = Optional("check_heart_count");  // price in hearts
         int checkHour = Optional("check_hour");         // hours that the reader still has to wait

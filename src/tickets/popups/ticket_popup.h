@@ -9,8 +9,8 @@ class TicketPopup : public Component {
 protected:
     void OnUpdate() override;  // shows the remaining time
 
-    // Call it after a server call, which updates the ticket's state. False if the ticket has ended: then the
-    // popup has closed, and the reader is told.
+    // Shows the ticket. Call it after a server call, which updates the ticket's state. False if the ticket
+    // has ended: then the popup has closed, and the reader is told.
     Task<bool> ShowTicket();
     Object& Sheet() const { return *Host().Child("Sheet"); }  // the popup's contents
 

@@ -17,7 +17,7 @@ public:
     // a story in between.
     static void ShowGifts(std::function<void()> closed = {});
 
-    void CheckCampaignBatch();        // adds a badge to the button if there is something new
+    void CheckCampaignBatch();        // sets the button's badge, if there is something new
     void OntapCampaignButton();       // opens the box
     void OntapCloseCampaignButton();  // closes the box
     void OnTapReceiveItemTab() { OnTapTab(RECEIVE_ITEM_TAB); }  // items from campaigns
@@ -59,5 +59,5 @@ private:
     Tab tab_ = RECEIVE_ITEM_TAB;                                 // the open tab
     std::vector<CampaignTitleListDao::TitleDate> campaignList_;  // titles with the date of their newest item
     std::set<Tab> tabsWithNewEntries_;                           // tabs that get a badge
-    static inline ReaderState<std::function<void()>> onGiftsClosed_;  // was passed to ShowGifts()
+    static inline ReaderState<std::function<void()>> onGiftsClosed_;  // runs when the gifts are closed
 };

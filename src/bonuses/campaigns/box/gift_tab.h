@@ -6,7 +6,7 @@
 
 class GiftTab : public Component {
 public:
-    void GetGiftBoxPopupList();  // loads and shows the list
+    void GetGiftBoxPopupList();  // loads and shows the gifts
     void OnTapReceiveAll();      // receives all gifts
     void Clear() const;          // empties the list on the screen
 

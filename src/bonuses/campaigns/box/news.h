@@ -9,7 +9,7 @@ bool IsNew(const std::string& date, std::string_view seenKey);
 void MarkSeen(std::string_view seenKey, const std::string& date);  // stores the date as seen
 std::string KeyOfTitle(int titleId);  // key under which the date of the title's newest item is stored
 
-bool IsAnythingNew();  // since the box was last opened
+bool IsAnythingNew();  // true if there are new entries since the box was last opened
 bool HasNewCoupon();
 
 }  // namespace PresentNews

@@ -16,9 +16,9 @@ struct TransitionInfoDto : Json::Record {
         DailyFree,        // the character of the day
         Notification,     // the notification settings
         Tessera,          // information about the passport account
-        BeginnerSaleP2P,  // a web page, as for BeginnerSaleSw
-        BeginnerSaleSw,
-        BookshelfNew,  // the new stories on the bookshelf
+        BeginnerSaleP2P,  // a web page about a sale for beginners, with a tutorial
+        BeginnerSaleSw,   // such a page without a tutorial
+        BookshelfNew,     // the new stories on the bookshelf
     };
     Type transitionType = Needed("transition_type");   // what opens
     int gstoryId = Needed("m_gstory_id");              // the story to show
@@ -34,7 +34,7 @@ struct ChallengeDto : Json::Record {
     std::string challengeDetails = Needed("challenge_details");
     int addPoint = Needed("add_point");                  // reward in points
     int addHeart = Needed("add_heart");                  // reward in hearts
-    std::string imgUrl = Needed("image_file_name");      // file name of the reward's picture
+    std::string imgUrl = Needed("image_file_name");      // not a URL: file of the reward's picture
     std::string labelMessage = Needed("label_message");  // describes the reward
 
     // The picture's URL.
@@ -44,7 +44,7 @@ struct ChallengeDto : Json::Record {
     }
 };
 
-// A challenge that the reader hasn't cleared yet.
+// One challenge that the reader hasn't cleared yet, not a list.
 struct ChallengeListDto : ChallengeDto {
     std::string startDate = Needed("start_date");   // when the challenge was added
     std::string limitTime = Needed("limit_time");   // when the challenge ends; may be empty
@@ -53,7 +53,7 @@ struct ChallengeListDto : ChallengeDto {
     std::optional<TransitionInfoDto> transitionInfo = Nullable("transition_info");  // what a tap opens
 };
 
-// A challenge that the reader has cleared.
+// One challenge that the reader has cleared, not a list.
 struct ClearChallengeListDto : ChallengeDto {
     static constexpr int NEWLY_CLEARED = 1;  // cleared since the reader last looked
 

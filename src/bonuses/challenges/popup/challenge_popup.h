@@ -33,28 +33,30 @@ protected:
 
 private:
     Task<> ShowTask();                         // loads and shows the challenges
-    void AddRouletteButton();                  // if the server allows the prize wheel
+    void AddRouletteButton();                  // adds a button for the prize wheel, if the server allows it
     void ShowRouletteRemaining() const;        // shows how often the wheel can still be played today
     Task<> ChangeTab(TAB next);                // loads the tab if necessary, and shows it
-    Task<bool> LoadChallenges(TAB tab);        // false if that failed
+    Task<bool> LoadChallenges(TAB tab);        // loads the tab's challenges; false if that failed
     void MoveBar(TAB to, bool isFirst) const;  // moves the line under the tabs; `isFirst`: at once
     Task<> CrossFadeTo(TAB to);                // fades to the tab's list
 
     void FillTab(TAB tab);             // fills the tab's list, if it is still empty
     void FitListToTab(TAB tab) const;  // leaves room above the list for the number of cleared challenges
     void MakeOpenRows(TAB tab);        // lists challenges that aren't cleared yet
-    // `lastView`: when the reader last opened this tab. Later challenges are marked as new.
+    // Fills the row of a challenge that isn't cleared yet. `lastView`: when the reader last opened this tab;
+    // later challenges are marked as new.
     void FillOpenRow(const Object& row, const ChallengeListDto& challenge, TAB tab,
                      const std::string& lastView);
     void MakeClearedRows();  // lists the challenges that the reader has cleared
 
     // The action for a tap on the challenge; empty if there is none.
     std::function<void()> ActionFor(const ChallengeListDto& challenge);
-    Task<> ShowTitleScene(int titleId, int charaId);                 // asks whether to open the title's page
-    Task<> ShowTapChallenge(std::string question, int challengeId);  // answering yes clears the challenge
-    Task<bool> IsCleared(int challengeId) const;  // asks the server if the app doesn't know
-    Task<> ShowPopupTessera();                    // explains the passport account, and offers to link it
-    void ShowBookshelf();                         // opens the new stories on the bookshelf
+    Task<> ShowTitleScene(int titleId, int charaId);  // asks whether to open the title's page
+    // Asks this question; yes clears the challenge.
+    Task<> ShowTapChallenge(std::string question, int challengeId);
+    Task<bool> IsCleared(int challengeId) const;  // whether the reader has cleared it; may ask the server
+    Task<> ShowPopupTessera();  // explains the passport account (Tessera), and offers to link it
+    void ShowBookshelf();       // opens the new stories on the bookshelf
 
     Task<> StartTutorial(std::string page);  // explains the first challenge, then opens `page`
 

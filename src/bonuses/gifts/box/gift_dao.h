@@ -8,6 +8,7 @@
 #include "platform/scene/task.h"
 #include "state/master/config.h"
 
+// A gift in the box.
 struct GiftDto : Json::Record {
     int uStockId = Needed("u_stock_id");                      // the gift's ID
     std::string receiveEndDate = Needed("receive_end_date");  // last day to receive it
@@ -20,8 +21,8 @@ struct GiftDto : Json::Record {
 };
 
 struct GiftDao {
-    // LIST_DISPLAY: the gifts were only listed. NOT_ACQUIRED_…: nothing was received, because the reader
-    // would have too many points or hearts, or because the gifts have expired.
+    // What happened to the gifts. LIST_DISPLAY: they were only listed. NOT_ACQUIRED_…: nothing was received,
+    // because the reader would have too many points or hearts, or because the gifts have expired.
     enum class ReturnStatus {
         ERROR,
         LIST_DISPLAY,
