@@ -8,7 +8,7 @@ namespace Message {
 inline constexpr char Top[] = "TOP";
 inline constexpr char MainStory[] = "メイン";
 inline constexpr char SpinOffStory[] = "スペシャル";
-inline constexpr char StoryContinue[] = "続きから読む";
+inline constexpr char StoryContinue[] = "続きから読む";  // button: continue the story
 // The chapter with which the reader continues.
 inline constexpr char ContinueSenarioNameLabel[] = "[b]{0}[/b]";
 // For the server's log.
@@ -19,11 +19,11 @@ inline constexpr char AllStoryButton[] = "全て";  // filter: all stories
 inline constexpr char NotPurchaseStoryButton[] = "未購入";  // filter: stories that the reader hasn't bought
 inline constexpr char PurchaseStoryButton[] = "購入済み";  // filter: stories that the reader has bought
 inline constexpr char NotExistStory[] = "対象のストーリーがありません";  // no story matches the filter
-inline constexpr char StorySearch[] = "ストーリー検索";
+inline constexpr char StorySearch[] = "ストーリー検索";  // above the field that searches the list
 
 // Characters
-inline constexpr char TitleIntroduction[] = "タイトル紹介";
-inline constexpr char CharaIntroduction[] = "キャラ紹介";
+inline constexpr char TitleIntroduction[] = "タイトル紹介";  // button: about the title
+inline constexpr char CharaIntroduction[] = "キャラ紹介";  // button: about the character
 inline constexpr char Favorite[] = "お気に入り";
 inline constexpr char CharaCommingSoon[] = "Coming\nSoon";  // the character has no story yet
 inline constexpr char FreeAnnounceLabel[] = "全話無料中";  // the character has a completely free story

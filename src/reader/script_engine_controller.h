@@ -70,7 +70,8 @@ private:
     void ReDisplaySelector();               // shows the question again if it wasn't answered
     void OnSelectChoiced(int index);        // passes the answer to the engine
     Task<> OnChoicedPaidSelect(int index);  // pays for the answer
-    // Returns the coupon's id, 0 to use none, or nothing if the reader returns to the answers.
+    // Asks whether to use a coupon for the answer. Returns the coupon's id, 0 to use none, or nothing if the
+    // reader returns to the answers.
     Task<std::optional<int>> ChooseCoupon(const PersonalConfig& config, SelectPayData::choiceData choice);
     void RemoveUsedCoupon(int mGetItemId);             // takes one coupon off the list; 0: none was used
     Task<> OnLackOfHeartPt(StorySelectPayDto answer);  // offers to buy hearts

@@ -43,7 +43,7 @@ inline constexpr char TimeRelease_Confirm_Popup[] = "[0E143A]ストーリーを�
 inline constexpr char TimeRelease_Confirm_Popup_FixedTime[] = "[0E143A]ストーリーを読み終わりました\n\n{0}時に、[-][ce5396]{1}[-]\n[0E143A]を読むことが出来ます。\n\nポイントを使用すれば、\n続きを待たずにお楽しみ頂けます[-]";
 // Too few points; {0}: price.
 inline constexpr char TimeRelease_LackPt[] = "ポイントが足りません\n\n必要なポイント：{0}pt\n現在のポイント：{1}pt";
-inline constexpr char TimeRelease_AlreadyReleased[] = "既に解放されています";
+inline constexpr char TimeRelease_AlreadyReleased[] = "既に解放されています";  // the chapter is already open
 // Asks whether to pay {0} points for the chapter {1}.
 inline constexpr char TimeRelease_Confirm[] = "[CE5296FF]{0}ポイント[0E143AFF]を使って\n「{1}」\nを読みますか？";
 inline constexpr char TimeRelease_ConfirmFree[] = "[0E143AFF]「{0}」\nを読みますか？";  // asks whether to read the chapter {0}
@@ -51,7 +51,7 @@ inline constexpr char TimeRelease_ConfirmFree[] = "[0E143AFF]「{0}」\nを読�
 inline constexpr char TimeRelease_NotReread[] = "[CE5296FF]こちらのストーリーは、\n何度も読み返す事は出来ません";
 // {0}: when the chapter opens.
 inline constexpr char TimeRelease_RestTime[] = "[CE5296FF][b]{0}[/b][0E143AFF]に制限時間が回復します";
-inline constexpr char ReadNext[] = "続きを読む";
+inline constexpr char ReadNext[] = "続きを読む";  // button: read on
 // Asks whether to pay {0} points for each later chapter without being asked.
 inline constexpr char SelectPay_Skip_Message[] = "[0e1438]今後、確認せずに\n[ce5396]{0}pt使って[0e1438]次の話数に[ce5396]自動で読み進めますか？";
 inline constexpr char LocalPushSwoonpick[] = "「{0}」\nの続きが読めるようになりました✨";  // notification: the next chapter is open
@@ -91,6 +91,6 @@ inline constexpr char PlayLimitTutorialMessage3[] = "待ち時間終了後、次
 
 // Downloading a whole story
 inline constexpr char ReStoryDownload[] = "ダウンロード済み\n(再ダウンロード)";  // the story is already stored
-inline constexpr char StoryDownload[] = "ストーリーダウンロード";
+inline constexpr char StoryDownload[] = "ストーリーダウンロード";  // button: download the story
 
 }  // namespace Message

@@ -19,10 +19,10 @@ inline constexpr char ReviewWriteNoteLabel[] = "（★を付けておくと、�
 inline constexpr char ReviewCloseButton[] = "コメントを書かずに終了";  // close without a comment
 inline constexpr char ReviewWriteButton[] = "コメント投稿へ";  // write a comment
 inline constexpr char RatingMessage[] = "ありがとうございました。";  // thanks for the rating
-inline constexpr char RecommendDetailButton[] = "詳細をみる";
+inline constexpr char RecommendDetailButton[] = "詳細をみる";  // button: show details of the story
 // Stories like those that the reader read last.
 inline constexpr char RecommendPopupMessage[] = "[000000]最近読んだストーリーからおすすめ[-]";
-inline constexpr char RecommendFreeStoryMessage[] = "おすすめ全話無料ストーリー";
+inline constexpr char RecommendFreeStoryMessage[] = "おすすめ全話無料ストーリー";  // heading: recommended stories that are free
 inline constexpr char WebConfirmButton[] = "続きをウェブで読む";  // read on in the browser
 // For the server's log.
 inline constexpr char TapRecommendFreeStory[] = "TAP_RECOMMEND_FREE_STORY : gstory_id={0}";

@@ -19,7 +19,7 @@ protected:
 
 private:
     Object& Pictures() const { return *Host().Child("Window/ImgContainer"); }
-    void ShowNeighbour(int way);  // 1: to the next picture, -1: to the previous one
+    void ShowNeighbour(int way);  // shows the next picture (1) or the previous one (-1)
 
     int nowIndex_ = 0, maxIndex_ = -1;  // index of the current and of the last picture
     float swipeDistance_ = 0;           // units of the current swipe

@@ -1,5 +1,5 @@
-// Moves the controls around the list of a title's page. The banners scroll away with the list, and return as
-// soon as the reader scrolls back. While the reader scrolls, a button leads back to the top.
+// Moves the banners and tabs of a title's page while its list scrolls. The banners scroll away with the list,
+// and return as soon as the reader scrolls back. While the reader scrolls, a button leads back to the top.
 #pragma once
 
 #include "platform/ui/lists/scroll_view.h"

@@ -22,7 +22,8 @@ public:
     protected:
         ~Owner() = default;
     };
-    void SetOwner(Owner& owner) { owner_ = &owner; }  // `owner` must outlive this component
+    // Sets the list that contains the cards. It must outlive this component.
+    void SetOwner(Owner& owner) { owner_ = &owner; }
 
     // Adds a card for the story, or returns null if the catalogue doesn't have the story. `choice`: the state
     // of a story whose chapters open over time.

@@ -20,8 +20,8 @@ public:
     // Whether more popups are about to open. The start pages, panels and toasts don't count.
     bool HasPendingPopups() const { return laterPopups_.IsRunning(); }
 
-    // Updates the footer's badge for messages in the reader's room. Call it when the home's user check has
-    // ended.
+    // Updates the footer's badge for messages in the reader's room. Call it when the server has told the home
+    // what is new.
     void CheckCompelMessage();
     // Pays hearts for the next character who gives a free chapter each day.
     void UseExchangeHeartInfo(int dailyFreeId);

@@ -5,6 +5,6 @@
 #include "home/ranking/ranking_dao.h"
 #include "shared/story/story_row.h"
 
-// Returns nothing if the catalogue doesn't have the story, or if the story is hidden until readers have
-// bought it.
+// The story to show for this entry. Nothing if the catalogue doesn't have it, or if it is hidden until
+// readers have bought it.
 std::optional<ListedStory> RankedStory(const RankingDto& ranking);

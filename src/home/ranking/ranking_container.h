@@ -38,8 +38,8 @@ private:
 
     void PinTabs();                   // keeps the tabs below the header; only on the new home screen
     void ShowPinnedTabs(bool shown);  // shows or hides the tabs of PinTabs
-    void SelectRange(int range);      // RANGE_WEEK or RANGE_MONTH
-    void SelectList(int summary);     // `summary`: RankingDao::SUMMARY_..., the list to show
+    void SelectRange(int range);      // shows this period: RANGE_WEEK or RANGE_MONTH
+    void SelectList(int summary);     // shows this list: RankingDao::SUMMARY_...
     void HighlightTabs() const;       // highlights the chosen tabs
     // Sets whether the position is saved: only for the list that opens first.
     void SkipSavingPosition(bool isOtherList) const;

@@ -34,7 +34,7 @@ private:
     // Shows the texts and the picture above the list.
     void ShowHeaders(const std::string& label, int popupId);
     void ShowHeaderPicture(const std::string& url);
-    // Calls `add` for each index below `count`. Long lists grow over several frames.
+    // Fills the list: calls `add` for each index below `count`. Long lists grow over several frames.
     void Fill(std::size_t count, std::function<void(std::size_t)> add);
     Object* AddStory(std::size_t index, int gstoryId);  // adds a story's card
     void AddTitle(std::size_t index, int titleId);      // adds a title's card

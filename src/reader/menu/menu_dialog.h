@@ -59,7 +59,8 @@ private:
     // in stories without this list.
     void KeepInFrontOfChoices(bool areShown);
     void HideForPictures();  // hides the menu while the story shows only a picture
-    // `step`: Showing or Hiding. `stepCount`: where the slide starts, see stepCount_.
+    // Slides the menu in or out. `step`: Showing or Hiding. `stepCount`: where the slide starts, see
+    // stepCount_.
     void Slide(StepCode step, float stepCount);
     // Runs a button's action and hides the menu. Does nothing if the menu isn't open.
     void RunAction(const std::function<void(ScriptEngine::StoryHandler&)>& act);

@@ -22,7 +22,7 @@ public:
     std::array<Segment, 3> segments;
     Ref<Texture> NeedleObject, FrontObject;  // the needle, and the picture behind the bar
 
-    // Called by the layout.
+    // Set the pictures and the ranks' names of the segments. Called by the layout.
     void SetParts(const std::vector<Ref<Texture>>& parts);
     void SetLabels(const std::vector<Ref<Texture>>& labels);
 

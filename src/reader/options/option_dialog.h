@@ -26,5 +26,5 @@ protected:
     void OnCreate() override;
 
 private:
-    void SetTransparency(float alpha);  // of the sample text box; 1: opaque
+    void SetTransparency(float alpha);  // makes the sample text box this opaque: 0 to 1
 };

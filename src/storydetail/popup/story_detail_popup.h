@@ -27,7 +27,7 @@ public:
     void SelectBest(int rank);      // sets the rank among the reader's favourites: 1 to 3; 0 for none
 
 protected:
-    const char* EventName() const override { return "StoryDetailPopup"; }  // in the event log
+    const char* EventName() const override { return "StoryDetailPopup"; }  // name in the event log
     const char* Route() const override;  // logged when a story is started from here
     std::string TitleText(const std::string& name) const override;  // shortens long names of titles
     void SetCaption(const std::string& caption) override;           // shows the story's description

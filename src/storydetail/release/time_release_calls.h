@@ -5,6 +5,7 @@
 #include "platform/device/countdown.h"
 #include "platform/scene/task.h"
 
+// The state of a chapter that opens over time.
 struct TimeReleaseStoryInfoDto : Json::Record {
     // lack_of_pt: too few points. can_release: can be opened for points. relased: already open.
     enum class Status { lack_of_pt, can_release, relased, error = 9 };
@@ -23,7 +24,7 @@ struct TimeReleaseStoryInfoDto : Json::Record {
 
     Status State() const { return ToStatus(check_result); }
     static Status ToStatus(int number);  // `error` if unknown
-    bool IsAtFixedHour() const;          // if not, it opens after a waiting time
+    bool IsAtFixedHour() const;          // opens at a fixed hour, not after a waiting time
     // The hour at which the chapter opens, if IsAtFixedHour().
     std::string Hour() const { return release_time.substr(0, release_time.find(':')); }
     // The waiting time that was left when the server replied.
@@ -35,6 +36,7 @@ namespace TimeReleaseStoryInfoDao {
 Task<std::optional<TimeReleaseStoryInfoDto>> Using(int chapterId);
 }  // namespace TimeReleaseStoryInfoDao
 
+// The server's reply to the request that opens a chapter early.
 struct TimeReleaseRequestDto {
     TimeReleaseStoryInfoDto::Status exchange_result{};  // the result; IsReleased evaluates it
     int scenario_id = 0;                                // scenario id of the chapter to start

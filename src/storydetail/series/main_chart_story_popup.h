@@ -11,10 +11,10 @@ public:
     void OnCloseButton() override;
 
 protected:
-    const char* EventName() const override { return "StoryDetailSimplePopup"; }  // in the event log
+    const char* EventName() const override { return "StoryDetailSimplePopup"; }  // name in the event log
     std::string EventParams() const override;                                    // details in the event log
     const char* Route() const override;                       // logged when a story is started from here
-    Task<> ShowLandingPage(std::string page) const override;  // waits until the page is closed
+    Task<> ShowLandingPage(std::string page) const override;  // shows the page until the reader closes it
     bool HasStars() const override;                           // whether the story's rating is shown
     void Arrange(bool isToStart) override;                    // lays out the popup
 

@@ -31,5 +31,5 @@ private:
     void AddDailyFree();  // adds the button for a new character who gives a free chapter each day
     void AddVote();       // adds the button for the current vote
     void AddSale();       // adds the button for the time sale
-    Task<> AskToMeetNextCharacter(int dailyFreeId);  // the price is in hearts
+    Task<> AskToMeetNextCharacter(int dailyFreeId);  // asks whether to pay hearts for meeting them
 };

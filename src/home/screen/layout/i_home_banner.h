@@ -33,8 +33,8 @@ struct HomeBlockContent {
 // A block of the home, with or without banners.
 class IHomeBanner : public Component {
 public:
-    // Called once, right after the block was created. The tab is laid out again a frame after the task has
-    // ended. A block without content must destroy itself or show only its header.
+    // Fills the block. Called once, right after it was created. The tab is laid out again a frame after the
+    // task has ended. A block without content must destroy itself or show only its header.
     virtual Task<> Fill(HomeBlockContent content) = 0;
 
     // Sets the block's record, for the log of taps.
