@@ -9,7 +9,7 @@ struct Reply {
     bool isInBackground = false;  // the reader isn't waiting for this call
 };
 
-// False if the catalogue in the reply is invalid. The app must then restart at its first screen.
+// Reads a reply. False if the catalogue in it is invalid: the app must then restart at its first screen.
 bool ReadReply(const Reply& reply);
 
 // True if the catalogue, the configuration and the user data have been loaded in this run. Screens need all

@@ -35,7 +35,7 @@ public:
     // Is called with the progress and, at the end, the result.
     using OnAction = std::function<void(const ProgressInfo&)>;
 
-    // Without groups, downloads all packages.
+    // `groupList`: the groups of packages to download. If it is empty, downloads all packages.
     explicit TcDownloadApiHandler(std::vector<int> groupList = {}) : groupList_(std::move(groupList)) {}
 
     // Downloads the packages. Calls onAction during the downloads, and once at the end. After a failure, the

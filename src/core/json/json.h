@@ -13,7 +13,7 @@ using String = boost::json::string;
 // Object(part, {}) makes an independent copy.
 using Tree = std::shared_ptr<const Value>;
 
-// Null if the text isn't valid JSON.
+// Parses a JSON text. Null if it isn't valid.
 Tree Parse(std::string_view text);
 
 // Some servers send an empty list instead of an object without members.
@@ -22,7 +22,7 @@ inline bool IsEmptyList(const Value& value) {
     return list && list->empty();
 }
 
-// Null if the value isn't an object. An empty list counts as an object without members.
+// Returns the value as an object, or null if it isn't one. An empty list counts as an object without members.
 const Object* MembersOf(const Value& value);
 
 // Returns a text as it is, an empty text for null, and JSON for any other value.

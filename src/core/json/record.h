@@ -80,7 +80,8 @@ public:
     std::string_view OwnKey() const { return ownKey_; }
     void SetError(std::string_view key, std::string_view what);  // sets Error(), unless there is one already
     bool Ok() const { return error_->empty(); }
-    // For example `MTitleDto: "name" is missing`. Never contains values, because they may be personal data.
+    // The first error, such as `MTitleDto: "name" is missing`. Never contains values, because they may be
+    // personal data.
     const std::string& Error() const {
         isReported_ = true;
         return *error_;

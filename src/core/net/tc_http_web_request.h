@@ -45,7 +45,7 @@ struct ApiResponseInfo {
 
 // A call with the user's id and key. It can be sent again even if the user has changed.
 struct ApiRequestInfo {
-    // Keeps the order of the fields, and adds those that every call has.
+    // `post` and `get`: the call's own fields, in order. Adds the fields that every call has.
     explicit ApiRequestInfo(std::string url, Json::Object post = {}, Json::Object get = {});
 
     std::string url;                       // a path on the server

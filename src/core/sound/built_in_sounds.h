@@ -5,8 +5,8 @@
 
 namespace BuiltInSounds {
 
-// Takes a name such as "Audio/BGM/warm", "Audio/SE/cup" or, in stories, "warm". Returns before the sound is
-// loaded. Null if there is no such sound.
+// Loads a sound by its name, such as "Audio/BGM/warm", "Audio/SE/cup" or, in stories, "warm". Returns before
+// the sound is loaded. Null if there is no such sound.
 std::shared_ptr<AudioClip> Load(std::string_view name);
 
 }  // namespace BuiltInSounds

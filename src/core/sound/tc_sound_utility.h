@@ -32,15 +32,17 @@ void UnloadSoundClips(bool isAll);
 void StartUp();
 inline RunState<Ref<Core::TcSoundManager>> manager;  // plays the sounds; null until StartUp()
 
-// Handlers that run instead of the functions of this namespace.
-inline RunState<OverrideHandlers<void(std::string fileName, SoundType)>> OnPlay;  // run instead of Play
-// Run instead of Play for a sound that is already loaded.
+// Handlers that replace Play().
+inline RunState<OverrideHandlers<void(std::string fileName, SoundType)>> OnPlay;
+// Handlers that replace Play() for a sound that is already loaded.
 inline RunState<OverrideHandlers<void(std::shared_ptr<AudioClip>, SoundType)>> OnPlayAudioClip;
-inline RunState<OverrideHandlers<void(SoundType)>> OnStop;                     // run instead of Stop
-inline RunState<OverrideHandlers<void(SoundType, float volume)>> OnSetVolume;  // run instead of SetVolume
-inline RunState<OverrideHandlers<float(SoundType)>> OnGetVolume;               // run instead of GetVolume
-inline RunState<OverrideHandlers<void(SoundType, bool mute)>> OnSetMute;       // run instead of SetMute
-inline RunState<OverrideHandlers<bool(SoundType)>> OnGetMute;                  // run instead of GetMute
-inline RunState<OverrideHandlers<void(bool isAll)>> OnUnloadSoundClips;  // run instead of UnloadSoundClips
+inline RunState<OverrideHandlers<void(SoundType)>> OnStop;  // handlers that replace Stop()
+// Handlers that replace SetVolume().
+inline RunState<OverrideHandlers<void(SoundType, float volume)>> OnSetVolume;
+inline RunState<OverrideHandlers<float(SoundType)>> OnGetVolume;          // handlers that replace GetVolume()
+inline RunState<OverrideHandlers<void(SoundType, bool mute)>> OnSetMute;  // handlers that replace SetMute()
+inline RunState<OverrideHandlers<bool(SoundType)>> OnGetMute;             // handlers that replace GetMute()
+// Handlers that replace UnloadSoundClips().
+inline RunState<OverrideHandlers<void(bool isAll)>> OnUnloadSoundClips;
 
 }  // namespace Tacet::TcSoundUtility

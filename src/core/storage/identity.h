@@ -23,7 +23,7 @@ bool IsValid(const Json::Object& members);
 // the user id is invalid.
 std::optional<Json::Object> Read(const Json::Tree& data);
 
-// False if the device can't store an identity, because the disk is full or read-only.
+// Whether the device can store an identity. False if the disk is full or read-only.
 bool CanBeStored();
 
 }  // namespace Identity

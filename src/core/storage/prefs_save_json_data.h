@@ -6,7 +6,7 @@ namespace PrefsSaveJsonData {
 
 // Returns the texts in the file by key. Nothing if the file is missing or damaged.
 std::optional<boost::json::object> Load();
-// False if the backup file exists but can't be read now. In this case, it isn't replaced.
+// Whether the backup file can be read; also true if there is none. An unreadable file isn't replaced.
 bool IsReadable();
 
 // Stores a preference if it is in PrefsDataKey::SavePrefsKeyList. TcPermanentData calls this at each write.

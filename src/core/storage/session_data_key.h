@@ -182,7 +182,7 @@ inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_ROUTE;  // the banner 
 
 // Added to reports of taps and purchases. Set by tabs and web pages. Reset when the scene changes.
 inline constexpr SessionKey<int> TAPLOG_HOME_TAB_ID;  // the open tab of the home screen
-inline constexpr SessionKey<int> TAPLOG_BUY_ROUTE;    // number of the web page's link to a story; 0: none
+inline constexpr SessionKey<int> TAPLOG_BUY_ROUTE;    // number of the link that led to the story; 0: none
 
 // When the loaded ranking of a vote was last updated. Set by the ranking's screen, and sent with its next
 // call. Deleted when another vote is opened.

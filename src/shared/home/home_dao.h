@@ -89,7 +89,7 @@ struct HomeDao : HomeLists {
     void RemoveActionType(int actionType);  // removes the notifications of this type
 
     // Short texts about stories, for their banners. The first text for a story is kept.
-    const std::string* GetStoryCaption(int gstoryId) const;  // null if there is none
+    const std::string* GetStoryCaption(int gstoryId) const;  // the text for a story; null if there is none
     void SetGstoryCaptionList(const Json::Value& captions);  // takes {"101": "…"}; ignores other data
 
 private:

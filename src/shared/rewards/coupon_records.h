@@ -18,7 +18,7 @@ enum class COUPON_TYPE {
     GACHA_REPEAT,  // lowers the price of several plays at once, in hearts
 };
 
-// A beginners' ticket opens all stories for an hour.
+// Whether it is a beginners' ticket, which opens all stories for an hour.
 inline bool IsBeginnerTicket(COUPON_TYPE type) {
     return type >= COUPON_TYPE::beginnerTicket1 && type <= COUPON_TYPE::beginnerTicket3;
 }

@@ -72,9 +72,9 @@ public:
     // Adds new stories and replaces known ones. Never removes any.
     void setList(const List& stories);
 
-    // Null if the story doesn't exist or is hidden from the reader.
+    // Returns the story. Null if it doesn't exist or is hidden from the reader.
     Json::Shared<MGstoryDto> GetDto(int gstoryId) const;
-    // Also returns hidden stories, because the server may lead the reader to one.
+    // Returns the story even if it is hidden, because the server may lead the reader to one.
     Json::Shared<MGstoryDto> GetAnyDto(int gstoryId) const;
     // These lists are sorted by sort number and leave out hidden stories.
     List GetDtoListTitle(int titleId) const;  // all stories of the title

@@ -163,5 +163,5 @@ struct UserDao {
 };
 
 const UserDao& User();
-// For code that changes the data outside CheckCommonUserData(), and for tests.
+// User() for code that changes the data outside CheckCommonUserData(), and for tests.
 UserDao& EditUser();

@@ -21,7 +21,7 @@ namespace SqlKit {
 // Converts column values to members of a record, and back.
 namespace SQLiteRecordHelper {
 
-// Accepts whole numbers and texts of digits. Returns `otherwise` for any other value, and if the number
+// Converts whole numbers and texts of digits. Returns `otherwise` for any other value, and if the number
 // doesn't fit.
 template <std::integral Int = int>
 Int FieldToInt(const SQLiteValue& field, Int otherwise = 0) {
@@ -37,7 +37,7 @@ bool FieldToBool(const SQLiteValue& field);         // false for NULL, 0 and "0"
 std::optional<DateTime> FieldToNullableDateTime(const SQLiteValue& field);
 SQLiteValue NullableDateTimeToString(std::optional<DateTime> date);
 
-// Accepts the name or the number of an enum value.
+// Converts the name or the number of an enum value.
 template <class Enum>
 Enum FieldToEnum(const SQLiteValue& field, Enum otherwise) {
     if (const std::optional<Enum> named = EnumValue<Enum>(FieldToText(field))) return *named;

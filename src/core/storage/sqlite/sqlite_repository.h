@@ -32,7 +32,7 @@ public:
     bool InsertOrReplace(const T& record) { return Insert(record, true); }
     bool InsertOrReplace(std::span<const T> records) { return Insert(records, true); }
 
-    // Nothing if the query fails.
+    // Returns all records. Nothing if the query fails.
     std::optional<std::vector<T>> SelectAllAsEnumerable() { return Select("1"); }
     T SelectByPrimaryKey(int key) {  // a blank record if there is none
         const std::vector<T> found = SelectByPrimaryKey(std::span(&key, 1));
