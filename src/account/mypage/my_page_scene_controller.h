@@ -38,7 +38,7 @@ protected:
     void OnUpdate() override;  // shows and hides the badges for sales and news
 
 private:
-    Task<> StartTask();            // loads and shows the menu's data
+    Task<> StartTask();            // runs when the menu opens: loads and shows its data
     void SetFunction();            // hides entries that the server has turned off
     void ShowTesseraInfo();        // shows the reader's passport account
     void ShowBadges();             // shows badges for new campaigns and profile icons

@@ -16,5 +16,5 @@ struct SkinDto : Json::Record {
 };
 
 namespace SkinDao {
-Task<std::vector<SkinDto>> Using();  // sorted for display; empty if the call failed
+Task<std::vector<SkinDto>> Using();  // loads the skins, sorted for display; empty if that failed
 }

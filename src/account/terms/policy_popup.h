@@ -16,7 +16,7 @@ protected:
     void OnCreate() override;
 
 private:
-    Task<> ShowTask(std::string url);      // the task of ShowPopup: loads the text and shows it
+    Task<> ShowTask(std::string url);      // loads the text and shows it, for ShowPopup
     void ShowText(std::string_view text);  // shows the text, divided among several labels
 };
 

@@ -13,7 +13,7 @@ public:
     void OnCloseButton();
 
 private:
-    Task<> GetCampaignInfo(int titleId, Campaigns::DisplayMode mode);  // lists the campaigns
+    Task<> GetCampaignInfo(int titleId, Campaigns::DisplayMode mode);  // loads and lists the campaigns
     void OnTapCampaign(int campaignId);  // shows the page of the campaign's item
     // Shows an item's page. If the reader enters an address there, sends it to the server.
     Task<> ShowItemPage(std::string page);

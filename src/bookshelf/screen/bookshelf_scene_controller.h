@@ -29,10 +29,10 @@ protected:
     void OnUpdate() override;  // shows more stories when the reader reaches the list's end
 
 private:
-    Task<> StartTask();                // loads and shows the bookshelf
+    Task<> StartTask();                // runs when the screen opens: loads and shows the bookshelf
     Task<> LoadData();                 // loads the bookshelf's data from the server
     void ReDisplay();                  // loads and shows the lists again
-    Task<> ReloadLists();              // the task of ReDisplay; shows no loading overlay
+    Task<> ReloadLists();              // loads them without the loading overlay, for ReDisplay
     Task<> ShowMore();                 // adds more stories at the end of the list
     void SaveScrollPosition() const;   // stores it for when the reader returns from a story
     void ResetScrollPosition();        // scrolls to the beginning

@@ -20,8 +20,8 @@ private:
     Object& Page() const { return *Host().Child("ScrollPanel/Page"); }  // the popup's contents
     // Buttons to choose a title.
     TitleLogos& Titles() const { return *Page().Child("TitlePanel")->Get<TitleLogos>(); }
-    // The task of ShowCouponDetailPopup: loads the coupon and fills the popup. Closes it if the reader no
-    // longer has the coupon.
+    // Loads the coupon and fills the popup, for ShowCouponDetailPopup. Closes it if the reader no longer has
+    // the coupon.
     Task<> SetLayout();
     void ShowCoupon(const CouponListDto& coupon);  // shows its name, picture and dates
     void SetStoryLayout();                         // shows the stories for which the coupon can be used

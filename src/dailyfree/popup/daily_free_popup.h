@@ -20,7 +20,7 @@ protected:
     void OnUpdate() override;  // shows the time until the next character is free
 
 private:
-    Task<> ShowStoryPopupTask(bool isFirstTime);  // loads and shows the character
+    Task<> ShowStoryPopupTask(bool isFirstTime);  // loads the character, for ShowDailyFreePopup
     void SetInformationPanel();                   // shows the character and their story
     void MakeRoomForTexts() const;                // makes the popup's parts fit long texts
     void SetChapters();                           // lists the free chapters

@@ -28,7 +28,8 @@ struct AlbumDao {
     static Task<std::optional<AlbumDao>> Using(int titleId);
 };
 
-// The titles that have pictures. `Using()` loads their ids, newest first; nullopt if the call has failed.
+// The titles that have pictures.
 struct AlbumTitleDao {
+    // Loads the titles' ids, newest first; nullopt if the call has failed.
     static Task<std::optional<std::vector<int>>> Using();
 };

@@ -15,7 +15,7 @@ public:
     void OnTapSubmitCharaButton();                  // lets the chosen character move in
 
 private:
-    Task<> Load();           // the task of ShowMyRoomCharaListPopup
+    Task<> Load();           // loads the characters, then lists them
     void CreateCharaList();  // lists the characters in the chosen order
     void CreateCell(const MyRoomCharaDto& chara);
     static void ShowAffection(const Object& cell, const MyRoomCharaDto& chara);  // of an unlocked character

@@ -22,9 +22,9 @@ protected:
 private:
     enum class FILTER { ALL, OWN };  // OWN: only the reader's items
 
-    Task<> StartTask(Room::TAB tab);                    // loads the closet, then opens this tab
-    void ChangeTab(Room::TAB tab);                      // opens the tab, unless it is open already
-    void Rebuild(Room::TAB tab);                        // removes all choices, and creates the items again
+    Task<> StartTask(Room::TAB tab);  // runs when the popup opens: loads the closet, then opens this tab
+    void ChangeTab(Room::TAB tab);    // opens the tab, unless it is open already
+    void Rebuild(Room::TAB tab);      // removes all choices, and creates the items again
     void OnFilterTabContents(FILTER filter);            // shows all items, or only the reader's
     void ShowFilter() const;                            // shows which filter is chosen
     Object& Page(Room::TAB tab) const;                  // parent of the tab's items
@@ -33,7 +33,7 @@ private:
     void OnSelectItem(const ClosetItemDto& item);       // chooses the item, see ClosetChoice::Tap
     void ShowPicks();                                   // marks the chosen items
     void OpenExchangePopup(const ClosetItemDto& item);  // offers to buy an item
-    Task<> ConfirmAndSave();                            // asks the reader, then saves the choices
+    Task<> ConfirmAndSave();                            // asks, then saves the choices, for onComfirmPopup
 
     int closetCharaId_ = 0;                        // the character whose items are shown
     int points_ = 0;                               // the reader's points when the closet was loaded

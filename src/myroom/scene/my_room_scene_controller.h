@@ -8,7 +8,7 @@ public:
     void OnTapCharaChangeButton();                        // opens the list of characters
     void OnTapClosetButton();                             // opens the character's clothes and other items
     void OnTapHistoryButton() { Start(ShowMemories()); }  // opens the memories
-    void OnTapEventButton();                              // opens the list of gacha events
+    void OnTapEventButton();                              // opens the list of events (prize draws)
     void OnTapCoffee();                                   // opens the popup with candies, which end a break
     // Opens the settings for notifications. `buttonNonActionFlag`: see MyRoomNoticePopup::SetLayout.
     void OnTapNoticeButton(int buttonNonActionFlag);

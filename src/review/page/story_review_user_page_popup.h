@@ -38,7 +38,7 @@ private:
     };
 
     void Load(ListState wanted);         // loads the lists with these sort orders and page numbers
-    Task<> StartTask(ListState wanted);  // the task of Load: loads the page and shows it
+    Task<> StartTask(ListState wanted);  // loads the page and shows it, for Load
     Task<> TellOfPrivacy();              // says that the profile is private, and closes the popup
     void SetPage();                      // shows the profile and the tabs
     void SetSortPulldownList();          // fills the drop-down lists with sort orders

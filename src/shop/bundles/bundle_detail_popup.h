@@ -17,7 +17,7 @@ public:
     void OnBundlePointButton();  // opens the popup to buy the bundle
 
 private:
-    Task<> ShowBundlePopupTask();            // loads and shows the bundle
+    Task<> ShowBundlePopupTask();            // loads the bundle, for ShowBundleDetailPopup
     bool SetDetail(BundleDetailDao detail);  // shows it; false: no longer sold, and the popup has closed
     Task<> UpdateAfterSale();                // waits for the sale's end, then updates the price
     void SetInformationPanel();              // shows the bundle's name, text and picture

@@ -36,5 +36,5 @@ private:
     void SetFreeAmount(const Object& row, const PackDto& pack) const;  // shows how much is added for free
     void SetNote(bool hasBonus) const;  // shows the note about bonus items, or hides it
 
-    std::vector<Offer> offers_;
+    std::vector<Offer> offers_;  // limited offers in the list, to update their countdowns
 };

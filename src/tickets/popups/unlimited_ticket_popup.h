@@ -13,7 +13,7 @@ public:
     void ShowUnlimitedTicketPopup(int titleId);  // loads and shows the title's stories
 
 private:
-    Task<> ShowStoryPopupTask(int titleId);  // the task of ShowUnlimitedTicketPopup
+    Task<> ShowStoryPopupTask(int titleId);  // loads the stories, for ShowUnlimitedTicketPopup
     void SetPopupList(int titleId);          // fills the filter with the title's characters
     void SetStoryList();                     // lists the stories that match the filter
     void CreateStories();                    // adds the next stories to the list

@@ -5,6 +5,7 @@
 #include "platform/scene/task.h"
 #include "state/user/reader_state.h"
 
+// The exchange rate of hearts for a vote's tickets.
 struct VoteTicketCheckDao {
     int voteId = 0;
     std::string name;             // name of the tickets

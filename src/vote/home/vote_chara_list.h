@@ -12,7 +12,7 @@ public:
 
 private:
     void CreateVoteChara(const MVoteInfoDto& info, std::string picture);  // adds a character
-    Task<> Load();                                                        // the task of ShowAll
+    Task<> Load();                                   // loads and lists all characters, for ShowAll
     Task<> OpenVotePopup(int charaId, int groupId);  // opens the popup to vote again; `groupId` 0: no group
 
     std::function<void()> getTicketCallBack_;  // runs when the number of tickets may have changed

@@ -35,6 +35,7 @@ struct VoteCharaRankingDto : Json::Record {
     }
 };
 
+// All rankings of a vote.
 struct VoteRankingMasterDao {
     using Ranking = std::vector<VoteCharaRankingDto>;
 

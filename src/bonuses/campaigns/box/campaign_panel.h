@@ -44,7 +44,7 @@ private:
     void FitListsToScreen() const;  // fits the lists to the screen's height
     Task<> SlideIn();               // shows the box, then loads its contents
     Task<> SlideOut();              // closes the box
-    Task<> StartTask();             // loads and shows the contents of the box
+    Task<> StartTask();             // runs when the box opens: loads and shows its contents
     void FillCampaignList();        // fills `campaignList_`, the newest title first
     void OnTapTab(Tab tab);         // opens the tapped tab; the previous one loses its badge
     void SelectTab(Tab tab);        // shows the tab

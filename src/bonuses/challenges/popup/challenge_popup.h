@@ -8,6 +8,7 @@
 
 class ChallengePopup : public Component {
 public:
+    // LIMITED_…: for a few days only; NORMAL_…: permanent; CLEAR_…: cleared.
     enum class TAB { LIMITED_CHALLENGE, NORMAL_CHALLENGE, CLEAR_CHALLENGE };
 
     static void Show();
