@@ -16,5 +16,5 @@ private:
     Task<> Load(std::string file, std::string words);                  // loads a voice, then plays it
     Task<> Speak(std::shared_ptr<AudioClip> clip, std::string words);  // plays it and shows the words
 
-    TaskHandle loading_, speaking_;  // the running Load() and Speak()
+    TaskHandle loading_, speaking_;  // the running LoadAndSpeak() and Speak()
 };
