@@ -32,7 +32,7 @@ struct PendingRequest {
 }  // namespace
 
 int main(int, char** arguments) {
-    const HttpExchange::Request picture{.url = arguments[1], .limit = HttpExchange::kPicture};
+    const HttpExchange::Request picture{.url = arguments[1], .limit = HttpExchange::kPictureLimit};
     const HttpExchange::Request call{.url = arguments[1], .form = {{"param", std::string(700, 'x')}}};
     std::vector<PendingRequest> pictures(30);
     for (PendingRequest& each : pictures) each.request = picture;

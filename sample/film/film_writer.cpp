@@ -26,7 +26,7 @@ FilmWriter::FilmWriter(const char* kind) : packet_(av_packet_alloc()) {
     av_log_set_level(AV_LOG_ERROR);
     AVFormatContext* format = nullptr;
     if (avformat_alloc_output_context2(&format, nullptr, kind, nullptr) < 0) return;
-    format_.reset(format);
+    file_.reset(format);
     format->flags |= AVFMT_FLAG_BITEXACT;
 }
 FilmWriter::~FilmWriter() = default;
@@ -34,20 +34,20 @@ FilmWriter::~FilmWriter() = default;
 std::unique_ptr<FilmWriter> FilmWriter::Open(const std::filesystem::path& file, PixelSize size,
                                              int picturesPerSecond) {
     std::unique_ptr<FilmWriter> writer(new FilmWriter("mp4"));
-    const bool isOpen = writer->format_ && writer->AddPictureTrack(size, picturesPerSecond) &&
+    const bool isOpen = writer->file_ && writer->AddPictureTrack(size, picturesPerSecond) &&
                         writer->AddSoundTrack(AV_CODEC_ID_AAC) && writer->CreateFile(file);
     return isOpen ? std::move(writer) : nullptr;
 }
 
 std::unique_ptr<FilmWriter> FilmWriter::OpenMusic(const std::filesystem::path& file) {
     std::unique_ptr<FilmWriter> writer(new FilmWriter("mp3"));
-    const bool isOpen = writer->format_ && writer->AddSoundTrack(AV_CODEC_ID_MP3) && writer->CreateFile(file);
+    const bool isOpen = writer->file_ && writer->AddSoundTrack(AV_CODEC_ID_MP3) && writer->CreateFile(file);
     return isOpen ? std::move(writer) : nullptr;
 }
 
 bool FilmWriter::CreateFile(const std::filesystem::path& file) {
-    return avio_open(&format_->pb, file.c_str(), AVIO_FLAG_WRITE) >= 0 &&
-           avformat_write_header(format_.get(), nullptr) >= 0;
+    return avio_open(&file_->pb, file.c_str(), AVIO_FLAG_WRITE) >= 0 &&
+           avformat_write_header(file_.get(), nullptr) >= 0;
 }
 
 bool FilmWriter::AddPictureTrack(PixelSize size, int picturesPerSecond) {
@@ -83,7 +83,7 @@ bool FilmWriter::AddSoundTrack(int codecId) {
 bool FilmWriter::AddTrack(Track& track) {
     AVCodecContext& codec = *track.codec;
     codec.flags |= AV_CODEC_FLAG_GLOBAL_HEADER | AV_CODEC_FLAG_BITEXACT;
-    track.stream = avformat_new_stream(format_.get(), nullptr);
+    track.stream = avformat_new_stream(file_.get(), nullptr);
     track.stream->time_base = codec.time_base;
     return avcodec_open2(&codec, nullptr, nullptr) >= 0 &&
            avcodec_parameters_from_context(track.stream->codecpar, &codec) >= 0;
@@ -132,7 +132,7 @@ bool FilmWriter::WriteSound(std::size_t pairs) {
 
 bool FilmWriter::Finish() {
     return WriteSound(samples_.size() / 2) && (!pictures_.codec || Encode(pictures_, nullptr)) &&
-           Encode(sound_, nullptr) && av_write_trailer(format_.get()) >= 0;
+           Encode(sound_, nullptr) && av_write_trailer(file_.get()) >= 0;
 }
 
 bool FilmWriter::Encode(Track& track, AVFrame* frame) {
@@ -140,7 +140,7 @@ bool FilmWriter::Encode(Track& track, AVFrame* frame) {
     while (avcodec_receive_packet(track.codec.get(), packet_.get()) >= 0) {
         av_packet_rescale_ts(packet_.get(), track.codec->time_base, track.stream->time_base);
         packet_->stream_index = track.stream->index;
-        if (av_interleaved_write_frame(format_.get(), packet_.get()) < 0) return false;
+        if (av_interleaved_write_frame(file_.get(), packet_.get()) < 0) return false;
     }
     return true;
 }

@@ -56,9 +56,9 @@ private:
     // Encodes and writes a frame. Null: writes the frames that the encoder still holds.
     bool Encode(Track& track, AVFrame* frame);
 
-    Owned<AVFormatContext> format_;  // the file that is written
-    Owned<AVPacket> packet_;         // encoded data on its way into the file
-    Owned<SwsContext> scaler_;       // converts pictures to the codec's colour format
+    Owned<AVFormatContext> file_;  // the file that is written
+    Owned<AVPacket> packet_;       // encoded data on its way into the file
+    Owned<SwsContext> scaler_;     // converts pictures to the codec's colour format
     Track pictures_, sound_;
     std::vector<float> samples_;  // samples that don't fill a frame yet
 };

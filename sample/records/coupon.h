@@ -8,7 +8,7 @@ namespace Sample {
 struct Coupon : Json::Record {
     // What the coupon is for, with the app's numbers. ForChoice: answers that cost hearts; ForSinglePlay,
     // ForSeveralPlays: gacha events; Ticket: a beginner's ticket, which opens all stories for an hour.
-    enum Kind { ForStory = 1, ForChoice, ForGacha, Ticket, ForGachaSeries = 7 };
+    enum Kind { ForStory = 1, ForChoice, ForSinglePlay, Ticket, ForSeveralPlays = 7 };
 
     int id = Needed("id");
     Kind kind = Needed("kind");

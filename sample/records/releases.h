@@ -15,7 +15,7 @@ struct Releases : Json::Record {
         std::vector<Story> stories = Needed("stories");
     };
 
-    Story picked = Needed("picked");
+    Story recommendedStory = Needed("picked");
     std::string comment = Needed("comment");       // what a character says about the recommended story
     std::vector<Story> latest = Needed("latest");  // the newest stories
     std::vector<Month> past = Needed("past");      // stories of earlier months

@@ -27,7 +27,7 @@ struct Review : Json::Record {
     int likes = Needed("likes");
     int rating = Needed("rating");                 // 1 to 5 stars
     bool isRecommended = Optional("recommended");  // for the lists of recommended reviews
-    bool isPicked = Optional("picked");            // highlighted in the story's list of reviews
+    bool isHighlighted = Optional("picked");       // highlighted in the story's list of reviews
     bool isSpoiler = Optional("spoiler");
     bool isHidden = Optional("judged");    // hidden after a reader reported it
     bool isPrivate = Optional("private");  // other readers don't see it

@@ -27,7 +27,7 @@ struct Story : Json::Record {
     std::optional<int> characterId = Nullable("character");  // null: the title's character, 0: none
     int type = Optional("type").Or(2);                       // kind of story: one of MGstoryDao::TYPE_...
     int genre = Optional("genre").Or(1);                     // 1: main story, 2: special, 3: hidden
-    int number = Optional("number");             // 1: the story begins a new group in the title's list
+    int beginsGroup = Optional("number");        // 1: the story begins a new group in the title's list
     std::string link = Optional("link");         // web page of this server on which the story continues
     int ratingCount = Optional("rating_count");  // number of ratings by other readers
     double ratingAverage = Optional("rating_average");
@@ -63,7 +63,7 @@ struct Title : Json::Record {
     // Four colours each, in which the app shows the title.
     std::vector<std::string> backgroundColours = Needed("background_colours");
     std::vector<std::string> textColours = Needed("text_colours");
-    Character character = Needed("character");
+    Character mainCharacter = Needed("character");
     std::vector<Character> otherCharacters = Nullable("other_characters");
     std::vector<Story> stories = Needed("stories");
 

@@ -94,11 +94,11 @@ std::string Sample::CheckContract(const std::string& path, const Json::Object& f
         return its->allowedCallers == AllowedCallers::Anybody ? ""
                                                               : "only registered readers may make this call";
     if (!its->previousCall.empty()) {
-        const Json::Value* before = Part(*reader, kBefore).if_contains(its->previousCall);
+        const Json::Value* before = StatePart(*reader, kBefore).if_contains(its->previousCall);
         if (!before || !IsAbout(before->as_object(), fields))
             return fmt::format("{} must come before it, with the same values", its->previousCall);
     }
     if (std::ranges::find(AllContracts(), path, &CallContract::previousCall) != AllContracts().end())
-        Part(*reader, kBefore)[path] = WithoutCommon(fields);
+        StatePart(*reader, kBefore)[path] = WithoutCommon(fields);
     return {};
 }

@@ -43,20 +43,20 @@ std::string RandomId() {
 
 namespace Sample {
 
-const json::value& User::PartOrNull(std::string_view part) const {
+const json::value& User::StatePartOrNull(std::string_view part) const {
     static const json::value none;
     const auto found = state.find(part);
     return found == state.end() ? none : found->second;
 }
 
-json::object& Part(User& user, std::string_view name) {
+json::object& StatePart(User& user, std::string_view name) {
     json::value& part = user.state[std::string(name)];
     return part.is_object() ? part.get_object() : part.emplace_object();
 }
 
-const json::object& Part(const User& user, std::string_view name) {
+const json::object& StatePart(const User& user, std::string_view name) {
     static const json::object none;
-    const json::value& part = user.PartOrNull(name);
+    const json::value& part = user.StatePartOrNull(name);
     return part.is_object() ? part.get_object() : none;
 }
 

@@ -13,14 +13,14 @@ struct User {
     // others are added.
     std::map<std::string, boost::json::value, std::less<>> state;
 
-    const boost::json::value& PartOrNull(std::string_view part) const;  // an entry of `state`, or null
+    const boost::json::value& StatePartOrNull(std::string_view part) const;  // an entry of `state`, or null
     bool operator==(const User&) const = default;
 };
 
 // Returns an object in the user's state, and creates it if necessary. When a call succeeds, empty objects are
 // deleted.
-boost::json::object& Part(User& user, std::string_view name);
-const boost::json::object& Part(const User& user, std::string_view name);  // empty if there is none
+boost::json::object& StatePart(User& user, std::string_view name);
+const boost::json::object& StatePart(const User& user, std::string_view name);  // empty if there is none
 
 class Users {
 public:

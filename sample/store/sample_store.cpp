@@ -112,7 +112,7 @@ std::optional<Product> Store::FindProduct(const std::string& id) const {
 const Store::Order* Store::FindOwned(const std::vector<Order>& orders, std::string_view product) const {
     const auto found = std::ranges::find_if(orders, [&](const Order& order) {
         if (order.productId != product || !IsOfReader(order)) return false;
-        return !order.isFinished || (order.isPlan && (!isPlanRunning_ || isPlanRunning_(order)));
+        return !order.isFinished || (order.isPlan && (!checkPlan_ || checkPlan_(order)));
     });
     return found == orders.end() ? nullptr : &*found;
 }
@@ -125,10 +125,10 @@ void Store::GetProducts(const std::vector<std::string>& ids, Answer<Products> an
     Reply(answer, kSuccess, std::move(products));
 }
 
-void Store::CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) {
-    Owned owned;
+void Store::CheckPurchased(const std::vector<std::string>& ids, Answer<Ownership> answer) {
+    Ownership owned;
     const auto orders = ReadOrders();
-    if (!orders) return Reply(answer, kBusy, Owned());
+    if (!orders) return Reply(answer, kBusy, Ownership());
     for (const std::string& id : ids) owned[id] = FindOwned(*orders, id) != nullptr;
     Reply(answer, kSuccess, std::move(owned));
 }
@@ -159,7 +159,7 @@ Task<> Store::Sell(std::string id, std::string user, Answer<std::string> answer)
 
 bool Store::IsDialogOpen() const { return Object::Find("StoreBuy") != nullptr; }
 
-void Store::Finish(const std::string& id, bool /*consumable*/) {
+void Store::ConfirmDelivery(const std::string& id, bool /*consumable*/) {
     auto orders = ReadOrders();
     if (!orders || fault_ == Fault::IgnoresFinish) return;
     for (Order& order : *orders) order.isFinished |= order.productId == id && IsOfReader(order);

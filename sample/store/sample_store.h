@@ -30,15 +30,16 @@ public:
     using PlanCheck = std::function<bool(const Order& plan)>;
 
     explicit Store(std::filesystem::path file, ProductLookup others = {}, PlanCheck runs = {})
-        : file_(std::move(file)), makeProduct_(std::move(others)), isPlanRunning_(std::move(runs)) {}
+        : file_(std::move(file)), makeProduct_(std::move(others)), checkPlan_(std::move(runs)) {}
 
     void GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) override;
     // Answers which of these products the reader owns.
-    void CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) override;
+    void CheckPurchased(const std::vector<std::string>& ids, Answer<Ownership> answer) override;
     // Asks the reader whether to buy, and answers with the receipt.
     void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override;
     bool IsDialogOpen() const override;
-    void Finish(const std::string& id, bool consumable) override;  // the app has given the reader the product
+    void ConfirmDelivery(const std::string& id,
+                         bool consumable) override;  // the app has given the reader the product
 
     // Ways in which the store can fail, for tests.
     enum class Fault {
@@ -71,7 +72,7 @@ private:
 
     std::filesystem::path file_;
     ProductLookup makeProduct_;  // for products that the sample's shop lacks
-    PlanCheck isPlanRunning_;    // whether a plan is still running; empty: plans never end
+    PlanCheck checkPlan_;        // whether a plan is still running; empty: plans never end
     Fault fault_ = Fault::None;
 };
 

@@ -70,8 +70,8 @@ void ConfigureServices(const Sample::Server* server) {
     if (server) API_DOMAIN = server->Address();
     if (SRC_DOMAIN.Get().empty()) SRC_DOMAIN = API_DOMAIN.Get();
     if (SAMPLE_STORE)
-        SetService<Billing>(std::make_unique<Sample::Store>(DataFolder::Path() / "store.json",
-                                                            SampleProducts::Find, SampleProducts::IsRunning));
+        SetService<Billing>(std::make_unique<Sample::Store>(
+            DataFolder::Path() / "store.json", SampleProducts::FindProduct, SampleProducts::IsPlanRunning));
     if (!server) return;
     SetService<RewardedVideos>(std::make_unique<SampleVideos>());
     const auto runs = [server](const Sample::Store::Order& plan) {

@@ -3,7 +3,7 @@
 #include "shop/data/shop_dao.h"
 #include "state/user/user_dao.h"
 
-Sample::Store::Product SampleProducts::Find(const std::string& id) {
+Sample::Store::Product SampleProducts::FindProduct(const std::string& id) {
     const ShopDao& shop = ShopDao::Data();
     Sample::Store::Product product{id, id};
     const auto look = [&](const auto& items, bool isPlan) {
@@ -17,7 +17,7 @@ Sample::Store::Product SampleProducts::Find(const std::string& id) {
     return product;
 }
 
-bool SampleProducts::IsRunning(const Sample::Store::Order& order) {
+bool SampleProducts::IsPlanRunning(const Sample::Store::Order& order) {
     const std::vector<PlanDto>& plans = ShopDao::Data().subscribeItemList;
     const auto plan = std::ranges::find(plans, order.productId, &ShopItemDto::productId);
     if (plan == plans.end()) return true;

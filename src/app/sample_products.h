@@ -6,8 +6,8 @@
 namespace SampleProducts {
 
 // A product with its price in the server's shop. It is free if the shop doesn't list it.
-Sample::Store::Product Find(const std::string& id);
+Sample::Store::Product FindProduct(const std::string& id);
 // Whether a monthly plan is still running, according to the server. True if the shop doesn't list the plan.
-bool IsRunning(const Sample::Store::Order& order);
+bool IsPlanRunning(const Sample::Store::Order& order);
 
 }  // namespace SampleProducts

@@ -7,8 +7,8 @@
 #include "shell/resident/feature_hooks.h"
 #include "shell/scenes/common_scene_manager.h"
 
-void Gacha::OpenEvent(int seriesId) {
-    SessionData::Set(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID, seriesId);
+void Gacha::OpenEvent(int eventId) {
+    SessionData::Set(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID, eventId);
     CommonSceneManager::Go(SceneName::GachaEventTopScene);
 }
 

@@ -13,7 +13,7 @@ Task<> Home::Reload() {
     if (!home) co_return;
     for (auto* page : home->Host().All<HomeTabContainer>())
         if (page->tab == HomeBlockTab::Free) page->RemakeHomeLayout();
-    WelcomeStories::ShowReleasedChapter(*home);  // the server sends a released chapter only once
+    HomeOpeningStories::ShowReleasedChapter(*home);  // the server sends a released chapter only once
 }
 
 void Home::UpdateTabBadges() {

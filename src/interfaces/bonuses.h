@@ -15,7 +15,7 @@ Task<> ShowBonusSeries(Component& home);
 // Shows today's bonus, shortly after the home screen has opened. `isRenewed`: true for the new home screen,
 // which shows a card that fills up day by day if there is no daily bonus.
 Task<> ShowTodaysBonus(Component& home, bool isRenewed);
-void ShowBonusesForSale(Component& home);  // today's rewards from sets that the reader has bought
+void ShowPurchasedBonuses(Component& home);  // today's rewards from sets that the reader has bought
 
 }  // namespace Presents
 
@@ -35,7 +35,7 @@ void ShowTitle(int titleId, DisplayMode mode, const std::string& page = {});
 void CheckCampaignBatch();
 
 // Stores the campaigns from another call's reply, {"12": […]}. They are used until the full list is loaded.
-void TakePreview(const Json::Value& byTitle);
+void StorePreview(const Json::Value& byTitle);
 
 }  // namespace Campaigns
 

@@ -33,7 +33,7 @@ struct ChoiceCallbacks {
 // Opens a list in which the reader chooses one of these coupons.
 void Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed closed = {});
 
-// Announces all new coupons and tickets in User().unannouncedRewards, which must not be empty.
+// Announces all new coupons and tickets in User().getRewardInfoList, which must not be empty.
 void ShowRewards();
 // Tells the reader that they have got this coupon for their birthday.
 void ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed = {});

@@ -23,7 +23,7 @@ void ShowCloset(int charaId, TAB tab = TAB::DEFAULT);
 void ShowExchangeOffer(const ClosetItemDto& item, TAB tab, std::function<void()> closed);
 
 // Offers a monthly plan, which includes additional free plays in this event.
-void ShowBonusChance(int gachaSeriesId);
+void OfferPlanForMorePlays(int gachaSeriesId);
 
 }  // namespace Room
 

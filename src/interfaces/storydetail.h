@@ -24,7 +24,7 @@ void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {
 // it.
 int TakeStoryIdToReopen();
 // The result of a tap on a story's button. `None`: nothing was bought, and no chapter begins.
-enum class Outcome { Left, Bought, Begins };
+enum class Outcome { None, Bought, ChapterBegins };
 // Runs the action of a story's button. Ends when the popup that it has opened is closed. For bundles and
 // chapters that open early, the result doesn't say whether they were bought.
 Task<Outcome> RunAction(StoryAction action, StoryVisit visit);

@@ -41,7 +41,7 @@ std::optional<Key> FindKey(SDL_Keycode code) {
         case SDLK_TAB:
             return Key::Tab;
         case SDLK_BACKSPACE:
-            return Key::Erase;
+            return Key::Backspace;
         case SDLK_DELETE:
             return Key::Delete;
         case SDLK_LEFT:

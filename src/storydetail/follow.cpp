@@ -41,31 +41,31 @@ Task<Outcome> Do(Offer offer, StoryVisit visit) {
     if (visit.route) EventLogDao::SetExchageRoute(*visit.route);
     const Choice<bool> isBought;
     Open(offer, visit, isBought);
-    co_return co_await isBought.Wait() ? Outcome::Bought : Outcome::Left;
+    co_return co_await isBought.Wait() ? Outcome::Bought : Outcome::None;
 }
 
-Task<Outcome> Do(StoryTap::Nothing, StoryVisit) { co_return Outcome::Left; }
+Task<Outcome> Do(StoryTap::Nothing, StoryVisit) { co_return Outcome::None; }
 
 Task<Outcome> Do(StoryTap::OpenWebStory story, StoryVisit) {
     co_await WebPages::OpenInBrowser(story.url);
-    co_return Outcome::Left;
+    co_return Outcome::None;
 }
 
 Task<Outcome> Do(StoryTap::Continue, StoryVisit visit) {
     StoryFlow::Continue(std::move(visit));
-    co_return Outcome::Begins;
+    co_return Outcome::ChapterBegins;
 }
 
 Task<Outcome> Do(StoryTap::Start start, StoryVisit visit) {
     visit.scenarioId = start.scenarioId;
     visit.chapterStoryType = start.chapterStoryType;
     StoryFlow::Begin(visit);
-    co_return Outcome::Begins;
+    co_return Outcome::ChapterBegins;
 }
 
 Task<Outcome> Do(StoryTap::Restart start, StoryVisit visit) {
     const bool isSure = co_await AskToRestart(visit.gstoryId, start.chapterId);
-    if (!isSure) co_return Outcome::Left;
+    if (!isSure) co_return Outcome::None;
     co_return co_await Do(StoryTap::Start{start.scenarioId}, visit);
 }
 

@@ -120,7 +120,7 @@ Json::Object AddressOf(const PageCommand& command) {
 // Only our own pages can set the address, because the screen that has opened the page may take a payment
 // next.
 void FinishInput(WebViewPopup& page, const PageCommand& command) {
-    if (page.IsOurs()) page.address.Set(AddressOf(command));
+    if (page.IsOurs()) page.postalAddress.Set(AddressOf(command));
     page.Close();
 }
 

@@ -95,7 +95,7 @@ TEST_F(PassportExchangeTest, PurchasesOtherThanPlansAreReportedOnce) {
         purchase.token = "token";
         purchase.price = std::to_string(type * 100);
         purchase.itemType = type;
-        EditUser().passportPurchases.push_back(purchase);
+        EditUser().tesseraAdList.push_back(purchase);
     }
     Show(1, 10, 0);
     Close();

@@ -136,7 +136,7 @@ TEST_F(ProfileTest, AnOverlongNicknameIsAcceptedUntilItIsEdited) {
     CommonPopupManager::ClosePopup();
     Wait(1.5f);
     popup->nickNameInput->Focus();
-    Keyboard::Press(Key::Erase);
+    Keyboard::Press(Key::Backspace);
     Wait(0.1f);
     popup->OnPressOkButton();
     EXPECT_TRUE(Sees("入力されたニックネームに"));

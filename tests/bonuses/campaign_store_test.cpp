@@ -26,7 +26,7 @@ protected:
 };
 
 TEST_F(CampaignStoreTest, GroupsRunningAndObtainedCampaignsByTitle) {
-    campaignTitles->TakeCampaigns(*Json::Parse(
+    campaignTitles->ReadCampaigns(*Json::Parse(
         fmt::format(R"({{"12":[{},{},{{"campaign_id":3}},{}],"5":[{}],"4":[{}]}})",
                     Campaign(12, 1, 0, "01-05", "02-01", ""), Campaign(12, 1, 0, "01-20", "01-31", ""),
                     Campaign(12, 1, 1, "01-21", "01-22", "01-25"),

@@ -67,7 +67,7 @@ TEST_F(LoginBonusSequenceTest, TheBalanceMatchesTheServerOnEveryDay) {
         if (day == kWatched) Wait(6);
         Close("LoginBonusPopup");
         ExpectTheServersBalance(day);
-        EXPECT_EQ(HiddenGain::Balance().points, User().TotalPoint()) << "day " << day;
+        EXPECT_EQ(HiddenGain::VisibleBalance().points, User().TotalPoint()) << "day " << day;
     }
     Wake(8);
     ASSERT_TRUE(Comes("ContinueLoginBonusPopup")) << "after seven days, the next card opens";

@@ -23,7 +23,7 @@ protected:
         server_->Set("presents", 0);
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // no presents or offers
         ChangeReader([](Sample::User& user) {
-            Sample::Part(user, Sample::kRead)[std::to_string(kScenario)] = 1;
+            Sample::StatePart(user, Sample::kRead)[std::to_string(kScenario)] = 1;
             const DateTime now = Dates::Now();
             Sample::PutIntoGiftBox(user, now, {.name = "100ポイント", .giver = "チャレンジ", .points = 100});
             Sample::PutIntoGiftBox(user, now, {.name = "ハート3個", .giver = "お詫び", .hearts = 3});

@@ -28,8 +28,10 @@ protected:
             const auto start = *Dates::Parse("2026-01-01 00:00:00");
             const char* things = std::string_view(part) == "marked_at" ? "favourites" : "stories";
             for (int id = first; id < first + count; ++id) {
-                Sample::Part(user, part)[std::to_string(id)] = Dates::Text(start + std::chrono::hours(id));
-                if (std::string_view(part) != "read_at") Sample::Part(user, things)[std::to_string(id)] = 1;
+                Sample::StatePart(user, part)[std::to_string(id)] =
+                    Dates::Text(start + std::chrono::hours(id));
+                if (std::string_view(part) != "read_at")
+                    Sample::StatePart(user, things)[std::to_string(id)] = 1;
             }
         });
     }

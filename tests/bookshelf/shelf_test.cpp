@@ -201,7 +201,7 @@ TEST_F(BookshelfDataTest, TheHomeScreensDataSayWhetherThereAreUnseenStories) {
         return reply->at("bookshelf_new_list").as_array().size();
     };
     server_->ChangeUser(user_,
-                        [](Sample::User& user) { Sample::Part(user, "favourite_characters")["6"] = 1; });
+                        [](Sample::User& user) { Sample::StatePart(user, "favourite_characters")["6"] = 1; });
     EXPECT_TRUE(hasNews({}));
     EXPECT_EQ(notices(), 5);
     Json::Object seen{{"bookshelf_purchased_latest_date", "2026-12-20 20:00:00"},
@@ -425,8 +425,8 @@ TEST_F(BookshelfTest, StoriesStayListedEvenIfTheirTitleLeavesTheCatalogue) {
 
 TEST_F(BookshelfTest, TheStarTogglesAFavourite) {
     server_->ChangeUser(user_, [](Sample::User& user) {
-        Sample::Part(user, "favourite_titles")["1"] = 1;
-        Sample::Part(user, "favourite_characters")["6"] = 1;
+        Sample::StatePart(user, "favourite_titles")["1"] = 1;
+        Sample::StatePart(user, "favourite_characters")["6"] = 1;
     });
     Open(TAB::Favorite);
     const Object& star = *Object::Find("ListPanel")->Child("Favorite/Title/Cells")->Child(0UL)->Child("Star");

@@ -23,7 +23,8 @@ protected:
     static constexpr int kExpired = 505;
 
     OwnedCouponsTest() {
-        ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons")[std::to_string(kExpired)] = 1; });
+        ChangeReader(
+            [](Sample::User& user) { Sample::StatePart(user, "coupons")[std::to_string(kExpired)] = 1; });
     }
     static std::vector<std::string> Names() {
         std::vector<std::string> names;
@@ -139,9 +140,9 @@ TEST_F(OwnedCouponsTest, TheDetailsPopupClosesIfTheCouponIsNoLongerOwned) {
 }
 
 TEST_F(OwnedCouponsTest, AnnouncesRewardsAndBirthdayCoupons) {
-    EditUser().unannouncedRewards.resize(3);
+    EditUser().getRewardInfoList.resize(3);
     for (int i = 0; i < 3; ++i) {
-        GetRewardInfoDto& reward = EditUser().unannouncedRewards[i];
+        GetRewardInfoDto& reward = EditUser().getRewardInfoList[i];
         reward.couponName = fmt::format("クーポン{}", i);
         reward.count = i + 1;
     }
@@ -149,7 +150,7 @@ TEST_F(OwnedCouponsTest, AnnouncesRewardsAndBirthdayCoupons) {
     Coupons::ShowRewards();
     ASSERT_TRUE(Sees("・クーポン2 クーポン×3枚"));
     Wait(1);
-    EXPECT_TRUE(User().unannouncedRewards.empty());
+    EXPECT_TRUE(User().getRewardInfoList.empty());
     TapText("閉じる");
     Wait(1);
 

@@ -63,7 +63,7 @@ TEST_F(StoryCouponsTest, AStoryCanBeBoughtWithoutACouponIfTheCouponsAreGone) {
     StoryDetail::ShowStoryExchange(kHat, {}, isBought_.AsCallback());
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
     server_->ChangeUser(ReaderId(), [](Sample::User& user) {
-        Sample::Part(user, "coupons") = {{"501", 0}, {"504", 0}};
+        Sample::StatePart(user, "coupons") = {{"501", 0}, {"504", 0}};
     });
     TapText("はい");
     ASSERT_TRUE(Sees("使用するクーポンを選んでください。"));

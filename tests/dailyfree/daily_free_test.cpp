@@ -133,7 +133,7 @@ TEST_F(DailyFreeTest, ExpiredHeartsAreNotReportedAsSpent) {
     DailyFreeExchangeComfirmPopup::Open(kDailyFree, Countdown(std::chrono::seconds(12'030)));
     ASSERT_TRUE(Sees("あと03:20"));
     server_->ChangeUser(ReaderId(),
-                        [](Sample::User& user) { Sample::Part(user, "heart_gifts")["2020-01-01"] = 3; });
+                        [](Sample::User& user) { Sample::StatePart(user, "heart_gifts")["2020-01-01"] = 3; });
     TapIn("DaiiyFreeExchangeComfirmPopup", "Sheet/Exchange/ExchangeButton");
     EXPECT_TRUE(Sees("♡×6を使用しました"));
     EXPECT_EQ(User().Heart(), 38 - 6 - 3);

@@ -95,7 +95,7 @@ TEST_F(GachaPlayTest, SubscribersWithTooFewHeartsAreNotOfferedAPlan) {
 // The screen of the last result stays open below the question, and offers the next play.
 TEST_F(GachaPlayTest, ARefusedPlayDoesNotClearThePriceOfTheNextPlay) {
     Open(kRunning);
-    ASSERT_EQ(Result(GachaPlayDao::Using({.seriesId = kRunning, .hearts = 5})),
+    ASSERT_EQ(Result(GachaPlayDao::Using({.eventId = kRunning, .fullPrice = 5})),
               GachaPlayDao::Outcome::Answered);
     ASSERT_EQ(gachaPlay->exchangeHeartNumber, 5);
     EditUser().freeHeart = 5;
@@ -110,7 +110,7 @@ TEST_F(GachaPlayTest, ARefusedPlayDoesNotClearThePriceOfTheNextPlay) {
 TEST_F(GachaPlayTest, ARetriedFreePlayIsNotChargedIfNoFreePlaysAreLeft) {
     const auto give = [this](int plays) {
         server_->ChangeUser(ReaderId(), [=](Sample::User& user) {
-            Sample::Part(user, "gacha")[std::to_string(kRunning)] = {{"given", plays}};
+            Sample::StatePart(user, "gacha")[std::to_string(kRunning)] = {{"given", plays}};
         });
     };
     give(1);
@@ -166,7 +166,7 @@ TEST_F(GachaPlayTest, ReportsWhyAPastEventStaysClosed) {
         ASSERT_TRUE(Arrives(HomeScene));
         server_->SetFault(CairnConfig::API_GACHA_BACK_NUMBER, 200,
                           Sample::Wire::Success({{"use_status", status}}));
-        GachaReleaseExchangePopup::Open({.seriesId = kPast, .points = 300});
+        GachaReleaseExchangePopup::Open({.eventId = kPast, .points = 300});
         TapIn("GachaReleaseExchangePopup", "ExchangeButton");
         ASSERT_TRUE(Sees(words)) << status;
         TapText("OK");

@@ -28,7 +28,8 @@ TEST_F(RouletteTest, GivesThePrizeThatTheServerHasChosen) {
     ASSERT_TRUE(Sees("ストップを押してね"));
     ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_GET_ROULETTE_RESULT).empty(); }));
     Wait(1);
-    EXPECT_EQ(HiddenGain::Balance().points, 1250) << "the balance grows only after the wheel has stopped";
+    EXPECT_EQ(HiddenGain::VisibleBalance().points, 1250)
+        << "the balance grows only after the wheel has stopped";
     Tap("ButtonStop");
     ASSERT_TRUE(Sees("自動的に追加されます", 90));
     Wait(2);
@@ -51,7 +52,7 @@ TEST_F(RouletteTest, LeavingTheScreenWhileTheWheelTurnsKeepsThePrize) {
     Wait(1);
     EXPECT_EQ(User().TotalPoint(), 1260);
     Open(kPast);
-    EXPECT_EQ(HiddenGain::Balance().points, 1260);
+    EXPECT_EQ(HiddenGain::VisibleBalance().points, 1260);
 }
 
 TEST_F(RouletteTest, ALostReplyStillGivesThePrizeOnlyOnce) {

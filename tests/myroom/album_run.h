@@ -22,7 +22,7 @@ protected:
         using namespace Tacet::TcPermanentData;
         ChangeReader([&](Sample::User& user) {
             for (const int scenario : scenarios)
-                Sample::Part(user, Sample::kRead)[std::to_string(scenario)] = 1;
+                Sample::StatePart(user, Sample::kRead)[std::to_string(scenario)] = 1;
         });
     }
 

@@ -16,7 +16,8 @@ protected:
         ASSERT_TRUE(HasPictures());
     }
     void SetKeys(int keys) {
-        server_->ChangeUser(user_, [keys](Sample::User& user) { Sample::Part(user, "room")["keys"] = keys; });
+        server_->ChangeUser(user_,
+                            [keys](Sample::User& user) { Sample::StatePart(user, "room")["keys"] = keys; });
     }
 };
 

@@ -27,13 +27,13 @@ Json::Object Sent(Json::Array types, Json::Array ids) {
 
 TEST(ClosetChoice, OnlyChoicesInOpenedTabsAreSentToTheServer) {
     ClosetChoice choice;
-    EXPECT_EQ(choice.Settings(), Sent({}, {}));
-    choice.Open(TAB::DRESS_TAB, {kCoat, kCardigan});
+    EXPECT_EQ(choice.FieldsForServer(), Sent({}, {}));
+    choice.StartTab(TAB::DRESS_TAB, {kCoat, kCardigan});
     EXPECT_EQ(choice.ChangedItemNames(), "");
-    EXPECT_EQ(choice.Settings(), Sent({1}, {1}));
+    EXPECT_EQ(choice.FieldsForServer(), Sent({1}, {1}));
     choice.Tap(TAB::DRESS_TAB, kCardigan);
     EXPECT_EQ(choice.ChangedItemNames(), "カーディガン\n");
-    EXPECT_EQ(choice.Settings(), Sent({1}, {2}));
+    EXPECT_EQ(choice.FieldsForServer(), Sent({1}, {2}));
     choice.Tap(TAB::DRESS_TAB, kCoat);  // the dress that is in use already
     EXPECT_EQ(choice.ChangedItemNames(), "");
 }
@@ -41,21 +41,21 @@ TEST(ClosetChoice, OnlyChoicesInOpenedTabsAreSentToTheServer) {
 // A comment pack contains things that the character says.
 TEST(ClosetChoice, SeveralCommentPacksCanBeActiveAtOnce) {
     ClosetChoice choice;
-    choice.Open(TAB::COMMENT_PACK_TAB, {kMorning, kNight});
+    choice.StartTab(TAB::COMMENT_PACK_TAB, {kMorning, kNight});
     choice.Tap(TAB::COMMENT_PACK_TAB, kNight);
-    EXPECT_EQ(choice.Settings(), Sent({2, 2}, {3, 4}));
+    EXPECT_EQ(choice.FieldsForServer(), Sent({2, 2}, {3, 4}));
     choice.Tap(TAB::COMMENT_PACK_TAB, kMorning);
     EXPECT_EQ(choice.ChangedItemNames(), "夜の言葉\n朝の言葉（外す）\n");
     choice.Tap(TAB::COMMENT_PACK_TAB, kNight);
-    EXPECT_EQ(choice.Settings(), Sent({2}, {0}));
+    EXPECT_EQ(choice.FieldsForServer(), Sent({2}, {0}));
 }
 
 TEST(ClosetChoice, MusicCanBeTurnedOff) {
     ClosetChoice choice;
-    choice.Open(TAB::BACKGROUNDMUSIC_TAB, {kRain, kRiver});
+    choice.StartTab(TAB::BACKGROUNDMUSIC_TAB, {kRain, kRiver});
     choice.Tap(TAB::BACKGROUNDMUSIC_TAB, kRiver);
     EXPECT_EQ(choice.ChangedItemNames(), "川\n");
     choice.Tap(TAB::BACKGROUNDMUSIC_TAB, kRiver);  // turns all music off, also the room's own
     EXPECT_EQ(choice.ChangedItemNames(), "雨（外す）\n");
-    EXPECT_EQ(choice.Settings(), Sent({4}, {0}));
+    EXPECT_EQ(choice.FieldsForServer(), Sent({4}, {0}));
 }

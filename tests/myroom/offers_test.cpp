@@ -10,7 +10,7 @@ namespace {
 class RoomOffers : public RoomPopup {};
 
 TEST_F(RoomOffers, EachEventHasItsOwnBonusOffer) {
-    Room::ShowBonusChance(1);
+    Room::OfferPlanForMorePlays(1);
     ASSERT_TRUE(Sees("さらに3回無料"));
     TapText("今はしない");
     ASSERT_TRUE(Sees("チャンスが失われますが"));
@@ -18,7 +18,7 @@ TEST_F(RoomOffers, EachEventHasItsOwnBonusOffer) {
     TapIn("MyRoomBonusChancePopup", "Panel/CloseButton");
     ASSERT_TRUE(IsGone("MyRoomBonusChancePopup"));
 
-    Room::ShowBonusChance(2);
+    Room::OfferPlanForMorePlays(2);
     ASSERT_TRUE(Sees("さらに3回無料"));
     EXPECT_EQ(LastCall(CairnConfig::API_MYROOM_BONUS_CHANCE).at("m_gacha_series_id"), 2);
 }

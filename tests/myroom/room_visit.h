@@ -13,7 +13,7 @@ protected:
 
     RoomVisit() {
         ChangeReader([](Sample::User& user) {
-            Sample::Part(user, Sample::kBookmarks)[std::to_string(kWelcome)] = 1;
+            Sample::StatePart(user, Sample::kBookmarks)[std::to_string(kWelcome)] = 1;
             for (const int tutorial : kTutorials) Sample::SetTutorialSeen(user, 0, tutorial, true);
         });
     }

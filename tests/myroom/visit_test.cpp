@@ -365,7 +365,7 @@ TEST_F(RoomVisitTest, AtLeastTenCommentsAreAvailableAtEveryMinuteOfTheDay) {
 }
 
 TEST_F(RoomVisitTest, TheFirstVisitOpensAStory) {
-    ChangeReader([](Sample::User& user) { Sample::Part(user, Sample::kBookmarks).clear(); });
+    ChangeReader([](Sample::User& user) { Sample::StatePart(user, Sample::kBookmarks).clear(); });
     ResetTutorials(kTutorials);
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
@@ -374,7 +374,7 @@ TEST_F(RoomVisitTest, TheFirstVisitOpensAStory) {
 
 TEST_F(RoomVisitTest, DecliningToEnterANameStillOpensTheRoom) {
     ChangeReader([](Sample::User& user) {
-        Sample::Part(user, Sample::kBookmarks).clear();
+        Sample::StatePart(user, Sample::kBookmarks).clear();
         for (const char* name : {"first_name", "last_name"}) user.state[name] = "";
     });
     for (int visit = 0; visit < 2; ++visit) {

@@ -142,7 +142,7 @@ TEST_P(MaintenanceTest, ARetryMarksTheChapterAsReadWithoutBuyingTheNextChapter) 
     server_->ClearFault(API_STORY_END);
     TapText("OK");
     const auto reader = [this] { return server_->GetUser(ReaderId()); };
-    EXPECT_TRUE(WaitUntil([&] { return reader().PartOrNull("read").is_object(); }));
+    EXPECT_TRUE(WaitUntil([&] { return reader().StatePartOrNull("read").is_object(); }));
     EXPECT_EQ(BalanceOf(reader(), Sample::Currency::Point).Total(), kPrice);
 }
 

@@ -34,7 +34,7 @@ protected:
 
     // Gives the reader coupons that make an answer five hearts cheaper.
     void SetCoupons(int count) {
-        ChangeReader([count](Sample::User& user) { Sample::Part(user, "coupons")["502"] = count; });
+        ChangeReader([count](Sample::User& user) { Sample::StatePart(user, "coupons")["502"] = count; });
     }
 
     void SetHearts(int count) { SetReaderBalance(Sample::Currency::Heart, count); }
@@ -56,7 +56,7 @@ protected:
         Object& root = Object::FindFirst<UIRoot>()->Host();
         const Object& balloon = *Popup("TutorialVeil")->Child("Balloon");
         const Rect area = ContentBounds(balloon, root).value();
-        const float edge = root.Get<UIRoot>()->ActiveHeight() / 2;
+        const float edge = root.Get<UIRoot>()->ScreenHeight() / 2;
         return area.y > -edge && area.Top() < edge;
     }
     std::size_t Sent() const { return CountCalls(API_STORY_PAIDSELECT_SELECTED); }
@@ -250,7 +250,7 @@ TEST_F(PaidChoicesTest, BuyingAllAnswersAsksAgainIfThePriceHasChanged) {
     AskForAllChoices();
     ASSERT_TRUE(Sees("「9ハート」"));
     ChangeReader([](Sample::User& user) {
-        Sample::Part(user, "chosen_answers")[std::to_string(kSecondChapter)] = {{"aloud", 1}};
+        Sample::StatePart(user, "chosen_answers")[std::to_string(kSecondChapter)] = {{"aloud", 1}};
     });
     TapText(Message::Yes);
     ASSERT_TRUE(Sees("この内容では交換できません"));

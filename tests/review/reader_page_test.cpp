@@ -82,7 +82,7 @@ TEST_F(ReaderPageTest, CommentsOpenedFromAWritersPageShowTheNameOfTheirStory) {
 }
 
 TEST_F(ReaderPageTest, ALikeIsAddedEvenIfTheReaderSwitchesTabsBeforeTheReply) {
-    Review::ShowReader(1);
+    Review::ShowWriterPage(1);
     ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
     Wait(1);
     const Object& entry = *Page().Child("ScrollPanel/ReviewContainer/00001");
@@ -96,7 +96,7 @@ TEST_F(ReaderPageTest, ALikeIsAddedEvenIfTheReaderSwitchesTabsBeforeTheReply) {
 
 TEST_F(ReaderPageTest, ThePageOfAPrivateReaderCannotBeOpened) {
     constexpr int kOfPrivateReader = 7;
-    Review::ShowReader(kOfPrivateReader);
+    Review::ShowWriterPage(kOfPrivateReader);
     ASSERT_TRUE(Sees("非公開に設定されているため"));
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return !IsOpen("StoryReviewUserPagePopup(Clone)"); }));
@@ -104,7 +104,7 @@ TEST_F(ReaderPageTest, ThePageOfAPrivateReaderCannotBeOpened) {
 
 TEST_F(ReaderPageTest, ReadersSeeTheirPrivateCommentsOnTheirOwnPage) {
     ChangeReader([](Sample::User& user) {
-        Json::Object& reviews = Sample::Part(user, "reviews");
+        Json::Object& reviews = Sample::StatePart(user, "reviews");
         for (const int story : {101, 201, 301, 401, 501, 601})
             reviews[std::to_string(story)] = {{"rating_number", 4},
                                               {"review_title", fmt::format("感想 {}", story)},
@@ -113,7 +113,7 @@ TEST_F(ReaderPageTest, ReadersSeeTheirPrivateCommentsOnTheirOwnPage) {
                                               {"private_flag", story == 101 ? 1 : 0},
                                               {"report_status", 1},
                                               {"edit_date", fmt::format("2024-0{}-01", story / 100)}};
-        Sample::Part(user, "review_likes") = {{"1", 1}, {"3", 1}};
+        Sample::StatePart(user, "review_likes") = {{"1", 1}, {"3", 1}};
     });
     Review::ShowOwnPage();
     ASSERT_TRUE(Sees("感想 601"));
@@ -142,7 +142,7 @@ TEST_F(ReaderPageTest, WritersCanReadTheirOwnHiddenComments) {
         // read it.
         const char *cover, *ownCover;
     };
-    Review::ShowReader(1);
+    Review::ShowWriterPage(1);
     ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
     const Object& panel = *Page().Child("ScrollPanel");
     const Object& blocks = *panel.Child("ReviewContainer");

@@ -88,7 +88,8 @@ TEST_F(ReviewListTest, TheNumberOfLikesChangesOnlyAfterTheServersReply) {
     Tap(button);
     ASSERT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 129"; }));
     const std::string me = ReaderId();
-    EXPECT_THAT(Sample::Part(server_->GetUser(me), "review_likes"), SizeIs(1)) << "the like is still there";
+    EXPECT_THAT(Sample::StatePart(server_->GetUser(me), "review_likes"), SizeIs(1))
+        << "the like is still there";
 }
 
 TEST_F(ReviewListTest, ShowsTagsInCommentsAsText) {

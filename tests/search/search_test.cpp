@@ -243,7 +243,7 @@ TEST_P(SearchTest, TheTopButtonReturnsToTheFirstResult) {
     Tick();
     Touches::Move(0, {240, 500});
     Wait(6);
-    EXPECT_EQ(TweenAlpha::Now(*link), 0) << "hidden during a drag";
+    EXPECT_EQ(TweenAlpha::CurrentValue(*link), 0) << "hidden during a drag";
     Touches::Release(0, {240, 500});
     Wait(6);
     const auto& list = *Results().Get<ScrollView>();

@@ -36,7 +36,7 @@ TEST_F(UserState, RewardsAreReadEvenIfAReplyHasNoUserData) {
     TakeData({{"get_reward_data", Array{reward}}, {"get_reward_count", 3}});
     TakeData({{"get_reward_data", Array()}});
     TakeData({{"common_user_data", nullptr}, {"get_reward_count", 8}});
-    EXPECT_EQ(User().unannouncedRewards.at(0).mGetItemId, 4);
+    EXPECT_EQ(User().getRewardInfoList.at(0).mGetItemId, 4);
     EXPECT_EQ(User().rewardDataCount, 3);
 }
 

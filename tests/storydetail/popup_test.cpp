@@ -489,7 +489,7 @@ TEST_F(StoryDetailPopupTest, AnUnfoldedCaptionStaysOpenWhenASaleEnds) {
     Info()["caption"] = kLongCaption;
     Info()["sale_before_point"] = 500;
     Answer();
-    EditHomeData().timeSale = Countdown(std::chrono::hours(1));
+    EditHomeData().timeSaleCountdown = Countdown(std::chrono::hours(1));
     Object* popup = Open();
     Tap(Find(popup, "CaptionPanel/MoreButton"));
     Clock::Advance(3602);

@@ -37,7 +37,7 @@ protected:
     StoryPurchaseTest() {
         AtStart::Run();
         ChangeReader([](Sample::User& user) {
-            Sample::Part(user, "coupons") = {{"504", 0}};  // no coupon for a free hour
+            Sample::StatePart(user, "coupons") = {{"504", 0}};  // no coupon for a free hour
         });
     }
 
@@ -248,7 +248,7 @@ TEST_F(StoryPurchaseTest, ATicketUnlocksPaidChaptersUntilItExpires) {
     server_->ChangeUser(user_, [](Sample::User& user) {
         Sample::AddOrder(user,
                          {.id = "1", .productId = "pirou.ticket.3", .price = 250, .time = Dates::Now()});
-        Sample::Part(user, "coupons").clear();
+        Sample::StatePart(user, "coupons").clear();
     });
     EXPECT_TRUE(mayRead(kPaid));
     EXPECT_TRUE(mayRead(kOfLighthouse));

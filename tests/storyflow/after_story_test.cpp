@@ -57,7 +57,7 @@ protected:
     static constexpr int kHour = 504;
 
     FreeHourTicketTest() {
-        ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
+        ChangeReader([](Sample::User& user) { Sample::StatePart(user, "coupons").erase("504"); });
         EXPECT_TRUE(IsAmongCoupons()) << "the ticket's days are counted from now on";
         EditUser().beginnerTicketData.emplace().mGetItemId = kHour;
         Tacet::TcPermanentData::SetData("BEGINNER_TICKET_FIRST_IMAGE_FLAG", "1");

@@ -111,7 +111,7 @@ TEST_F(LoadingTest, AChatResumesAtItsPositionIfTheReaderAgrees) {
 TEST_F(LoadingTest, AChatChapterFromABannerOpensAsAChat) {
     Enter({.chapterId = 1111});
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
-    EXPECT_TRUE(WaitUntil([] { return Object::FindFirst<UIRoot>()->ActiveSize() == Vec2(480, 854); }))
+    EXPECT_TRUE(WaitUntil([] { return Object::FindFirst<UIRoot>()->ScreenSize() == Vec2(480, 854); }))
         << "the usual size in portrait format";
     EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
 }
@@ -167,7 +167,7 @@ TEST(StoryMaterialsTest, FilesUsedByAScriptAreListedOnlyOnce) {
 TEST(StoryMaterialsTest, TheNeededFilesDependOnTheKindOfStory) {
     using StoryMaterials::FilesNeededByStory;
     EXPECT_THAT(FilesNeededByStory({}), IsEmpty());
-    EXPECT_THAT(FilesNeededByStory({.gstoryId = 7, .isChat = true, .isNovel = true}),
+    EXPECT_THAT(FilesNeededByStory({.gstoryId = 7, .isChat = true, .isPortrait = true}),
                 ElementsAre("background_img.png", "chatfiction_background_7.png"));
     EXPECT_EQ(FilesNeededByStory({.scoreDisplayType = 1}).size(), 4u);
     EXPECT_EQ(FilesNeededByStory({.scoreDisplayType = 2}).size(), 8u);

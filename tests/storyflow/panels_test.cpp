@@ -440,7 +440,7 @@ TEST_F(StoryEndPanelsTest, TheNextPartOpensAfterItIsBought) {
 // The panel for the next part has already taken the next story out of the session, so the ticket must find
 // the part in another way.
 TEST_F(StoryEndPanelsTest, AFreeHourTicketFromTheCouponListOpensTheNextPart) {
-    ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
+    ChangeReader([](Sample::User& user) { Sample::StatePart(user, "coupons").erase("504"); });
     Tacet::TcPermanentData::SetData("BEGINNER_TICKET_FIRST_IMAGE_FLAG", "1");
     SessionData::Set(GSTORY_ID, 104);
     SessionData::Set(SCENARIO_ID, 201041);

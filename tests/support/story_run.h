@@ -33,7 +33,8 @@ protected:
         server_->ChangeUser(reader.id, [](Sample::User& user) {
             for (const int tutorial : {SelectPay, SelectPayScore, FirstStoryPlay})
                 Sample::SetTutorialSeen(user, 0, tutorial, true);
-            Sample::Part(user, "coupons") = {{"502", 0}, {"504", 0}};  // no answer coupons, and no ticket
+            Sample::StatePart(user, "coupons") = {{"502", 0},
+                                                  {"504", 0}};  // no answer coupons, and no ticket
         });
         Result(CommonWebRequest::Api(CairnConfig::API_POST_PROFILE,
                                      {{"first_name", "澪"}, {"last_name", "水野"}}));

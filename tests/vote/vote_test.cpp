@@ -272,7 +272,7 @@ TEST_F(VoteTest, NewsWithoutALinkHaveNoArrow) {
 
 TEST_F(VoteTest, PopupsShowTheEventsOwnPictures) {
     voteHome->images = MImageInfoDto{};
-    voteHome->images->ticketExchangeText = "contents/vote/free.png";
+    voteHome->images->ticketExchangeHeaderImage = "contents/vote/free.png";
     Answer(CairnConfig::API_GET_VOTE_SELECT_NUMBER,
            {{"active_status", {{"active_status", 1}, {"m_vote_id", 1}}},
             {"ticket_range_list", {10}},
@@ -305,7 +305,7 @@ TEST_F(VoteTest, AFailedReloadKeepsTheNewsAndThankYouMessages) {
     const std::string reader = ReaderId();
     server_->ChangeUser(reader, [](Sample::User& user) {
         for (const int chara : {1, 2, 3})
-            Sample::Part(user, "vote")[fmt::format("order/{}/0", chara)] = chara;
+            Sample::StatePart(user, "vote")[fmt::format("order/{}/0", chara)] = chara;
     });
     const auto openThanks = [] {
         ASSERT_TRUE(Sees("♥News"));

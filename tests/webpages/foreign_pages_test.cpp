@@ -65,7 +65,7 @@ protected:
 
 TEST_F(ForeignPageTest, CannotReadOrSetPersonalData) {
     ASSERT_NE(view_->Address().find("kmop_uid="), std::string::npos);
-    const auto address = page_->address;
+    const auto address = page_->postalAddress;
     GoTo(Serve(Send("'FinishInput&last_name=Mallory'")));
     EXPECT_TRUE(WaitUntil([] { return CountPopups() == 0; }, kPatience))
         << "a foreign page can close its own popup";
@@ -80,7 +80,7 @@ TEST_F(ForeignPageTest, CannotSendCommandsFromAFrame) {
     Script(fmt::format("document.body.innerHTML = '<iframe src={}>'", frame));
     AwaitScript();
     EXPECT_EQ(CountPopups(), 1);
-    EXPECT_FALSE(page_->address.Get());
+    EXPECT_FALSE(page_->postalAddress.Get());
 }
 
 TEST_F(ForeignPageTest, CanOpenOnlyOneScreenPerTouch) {

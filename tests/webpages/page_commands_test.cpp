@@ -96,7 +96,7 @@ TEST_F(PageCommandTest, APageClosesOnlyItsOwnPopup) {
 }
 
 TEST_F(PageCommandTest, APostalAddressEnteredOnAPageIsReturnedToTheApp) {
-    const auto address = page_->address;
+    const auto address = page_->postalAddress;
     Script("ask('FinishInput&last_name=雨の夜&num=2')");
     EXPECT_TRUE(WaitUntil([] { return CountPopups() == 0; }, kPatience));
     ASSERT_TRUE(address.Get());

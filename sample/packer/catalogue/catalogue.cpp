@@ -199,7 +199,7 @@ StoryForm FormOf(const Story& story) { return kForms.at(story.form); }
 Cast Title::GetCast() const {
     Cast cast;
     for (const Member& member : members)
-        cast.emplace(member.key, CastMember{member.name, member.picture, member.looks == "right"});
+        cast.emplace(member.key, CastMember{member.name, member.picture, member.facing == "right"});
     return cast;
 }
 

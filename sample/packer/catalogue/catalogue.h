@@ -12,7 +12,7 @@ constexpr char kDrawingsFolder[] = "stories/pictures";  // below the source fold
 struct CastMember {
     std::string name;         // the name that the reader sees
     std::string picture;      // empty for speakers who are never shown
-    bool looksRight = false;  // whether the drawings face right
+    bool facesRight = false;  // whether the drawings face right
 };
 using Cast = std::map<std::string, CastMember>;  // by the names in screenplays
 
@@ -32,7 +32,7 @@ struct Title : Sample::Title {
     struct Member : Json::Record {
         std::string key = OwnKey();  // the name in screenplays
         // `picture` is the name of a drawing. `facing` is "right" if the person faces right in it.
-        std::string name = Needed("name"), picture = Optional("picture"), looks = Optional("looks");
+        std::string name = Needed("name"), picture = Optional("picture"), facing = Optional("looks");
     };
     std::vector<Member> members = Needed("cast", ObjectAsList);
 

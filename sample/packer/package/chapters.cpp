@@ -123,8 +123,9 @@ private:
     void AddPage(const std::string& name, const std::vector<Step>& panels) {
         std::string fingerprint;
         for (const Step& panel : panels) {
-            fingerprint += fmt::format("{}\n{}\n{} {}", panel.speaker, panel.text, panel.scene.still,
-                                       plan_.drawings.ChecksumOf(panel.scene.Background()));
+            fingerprint +=
+                fmt::format("{}\n{}\n{} {}", panel.speaker, panel.text, panel.scene.fullScreenPicture,
+                            plan_.drawings.ChecksumOf(panel.scene.Background()));
             for (const Person& person : panel.scene.people)
                 fingerprint += fmt::format(" {}{}", static_cast<int>(person.side),
                                            plan_.drawings.ChecksumOf(person.picture));

@@ -68,7 +68,7 @@ Result<void> DrawPanel(const Step& step, const Area& panel, const std::filesyste
     if (auto drawn = canvas.Draw(drawings / (step.scene.Background() + ".svg"), place); !drawn) return drawn;
     bool isRight = false;
     for (const Person& person : step.scene.people) {
-        if (!step.scene.still.empty()) break;
+        if (!step.scene.fullScreenPicture.empty()) break;
         isRight = person.side != Side::Left;
         const double size = panel.height * 1.5;
         const double middle = panel.x + panel.width * (isRight ? 0.74 : 0.26);

@@ -128,7 +128,7 @@ private:
         const bool isOver = aside && step.transition == "FADE_OUT";
         if (isOver) {
             AppendChildNode(node, "TEXT_ACCESSORY_1", Use(aside->picture));
-        } else if (step.scene.still.empty()) {
+        } else if (step.scene.fullScreenPicture.empty()) {
             WritePeople(PeopleOf(step, aside ? aside->name : ""), node);
         }
         WriteMusic(step.scene.music, step.fadingMusic, node);
@@ -147,7 +147,7 @@ private:
 
     // Writes effects that run continuously, also during a question.
     void WriteAround(const Scene& scene, xml_node node) {
-        if (!scene.animatedLayout.empty() && scene.still.empty())
+        if (!scene.animatedLayout.empty() && scene.fullScreenPicture.empty())
             AppendChildNode(node, "LOAD_PREFAB", scene.animatedLayout);
         if (scene.rain.empty()) return;
         AppendChildNode(node, "TEXT_EFFECT_01", Use({"raindrop", Placement::Particle}));
@@ -194,11 +194,11 @@ private:
     void StepAside(const Sheet& sheet, xml_node node) {
         AppendChildNode(node, "TEXT_BACKIMG", Use({sheet.questionScene.Background(), Placement::Background}));
         WriteAround(sheet.questionScene, node);
-        if (!sheet.questionScene.still.empty() || !sheet.gestureLayout.empty()) return;
+        if (!sheet.questionScene.fullScreenPicture.empty() || !sheet.gestureLayout.empty()) return;
         for (const Person& person : sheet.questionScene.people) {
             if (person.name != sheet.askedBy) continue;
             const Placement shape =
-                cast_.at(person.name).looksRight ? Placement::AsideLeft : Placement::AsideRight;
+                cast_.at(person.name).facesRight ? Placement::AsideLeft : Placement::AsideRight;
             const Picture picture{person.picture, shape};
             for (const Answer& answer : sheet.answers) asides_[answer.sheetIndex] = {person.name, picture};
             AppendChildNode(node, "TEXT_ACCESSORY_1", Use(picture));

@@ -40,8 +40,8 @@ struct Account {
 // A post in the network, with its comments.
 struct Post {
     std::string date = {}, place = {}, picture = {};  // `picture`: the name of a drawing
-    bool playsWhenOpened = false;    // the post's effects wait until the reader opens its picture
-    std::vector<FeedEntry> entries;  // the post's text, then its comments
+    bool playsEffectsWhenOpened = false;  // the post's effects wait until the reader opens its picture
+    std::vector<FeedEntry> entries;       // the post's text, then its comments
 };
 
 struct Game {

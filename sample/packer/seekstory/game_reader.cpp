@@ -87,7 +87,7 @@ private:
         } else if (word == "music") {
             game_.music = rest;
         } else if (post && word == "opened") {
-            post->playsWhenOpened = true;
+            post->playsEffectsWhenOpened = true;
         } else if (post && word == "date") {
             post->date = rest;
         } else if (post && word == "place") {

@@ -178,7 +178,7 @@ private:
                           {"comment_count", static_cast<int>(post.entries.size()) - 1},
                           {"link_m_story_sns_timeline_id", Number(writer)},
                           {"m_effect_set_id", AddEffects(text)},
-                          {"trigger_type", post.playsWhenOpened ? kOpened : kSeen},
+                          {"trigger_type", post.playsEffectsWhenOpened ? kOpened : kSeen},
                           {"sort_number", ++posts_}});
         for (const Account& person : game_.accounts)
             if (&person == &writer || person.drawingName.empty())

@@ -15,15 +15,15 @@ struct Person {
 
 // The pictures and sounds that stay until a direction of the screenplay changes them.
 struct Scene {
-    std::string place;  // the drawing behind the people
-    std::string still;  // covers the place and its people; may be empty
+    std::string place;              // the drawing behind the people
+    std::string fullScreenPicture;  // covers the place and its people; may be empty
     std::vector<Person> people;
     std::string music;           // name of the music that plays
     std::string ambience;        // a continuous background sound, such as rain
     std::string rain;            // how much it rains: "LITTLE", "NORMAL", "MUCH"; empty: not at all
     std::string animatedLayout;  // an animated layout behind the people; may be empty
 
-    const std::string& Background() const { return still.empty() ? place : still; }
+    const std::string& Background() const { return fullScreenPicture.empty() ? place : fullScreenPicture; }
     auto operator<=>(const Scene&) const = default;
 };
 

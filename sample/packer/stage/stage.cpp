@@ -29,24 +29,15 @@ Stage::Stage(const ChapterAssets& assets, Scene scene) : assets_(assets), scene_
 std::optional<std::string> Stage::Apply(const Direction& direction) {
     using Handler = Problem (Stage::*)(const Words&);
     static const std::map<std::string, Handler> kHandlers{
-        {"place", &Stage::ChangePlace},
-        {"show", &Stage::Show},
-        {"hide", &Stage::Show},
-        {"music", &Stage::ChangeSound},
-        {"ambience", &Stage::ChangeSound},
-        {"sound", &Stage::ChangeSound},
-        {"flash", &Stage::AddEffect},
-        {"vibrate", &Stage::AddEffect},
-        {"rain", &Stage::ChangeRain},
-        {"film", &Stage::AddExtra},
-        {"animation", &Stage::AddExtra},
-        {"stamp", &Stage::AddExtra},
-        {"object", &Stage::ShowLayout},
-        {"gesture", &Stage::ShowLayout},
+        {"place", &Stage::ChangePlace}, {"show", &Stage::ShowPicture},     {"hide", &Stage::ShowPicture},
+        {"music", &Stage::ChangeSound}, {"ambience", &Stage::ChangeSound}, {"sound", &Stage::ChangeSound},
+        {"flash", &Stage::AddEffect},   {"vibrate", &Stage::AddEffect},    {"rain", &Stage::ChangeRain},
+        {"film", &Stage::AddExtra},     {"animation", &Stage::AddExtra},   {"stamp", &Stage::AddExtra},
+        {"object", &Stage::ShowLayout}, {"gesture", &Stage::ShowLayout},
     };
     const auto handler = kHandlers.find(direction.words[0]);
     if (handler != kHandlers.end()) return (this->*handler->second)(direction.words);
-    if (assets_.cast.contains(direction.words[0])) return Move(direction.words);
+    if (assets_.cast.contains(direction.words[0])) return ChangePerson(direction.words);
     return "no such direction or person: " + direction.words[0];
 }
 
@@ -57,7 +48,7 @@ Stage::Problem Stage::ChangePlace(const Words& words) {
     if (words.size() != 2 && !now) return "write a place as \"> place name\" or \"> place name now\"";
     if (!now && !previousScene_) previousScene_ = scene_;
     scene_.place = words[1];
-    scene_.still.clear();
+    scene_.fullScreenPicture.clear();
     scene_.rain.clear();
     scene_.animatedLayout.clear();
     if (!now) scene_.people.clear();
@@ -66,13 +57,13 @@ Stage::Problem Stage::ChangePlace(const Words& words) {
 }
 
 // "show card": a picture fills the stage until "hide".
-Stage::Problem Stage::Show(const Words& words) {
+Stage::Problem Stage::ShowPicture(const Words& words) {
     const bool hides = words[0] == "hide";
     if (words.size() != (hides ? 1 : 2))
         return "write a picture as \"> show name\", and its end as \"> hide\"";
     if (!hides && !assets_.HasPicture(words[1])) return "no such picture: " + words[1];
-    if (hides && scene_.still.empty()) return "there is no picture to hide";
-    scene_.still = hides ? "" : words[1];
+    if (hides && scene_.fullScreenPicture.empty()) return "there is no picture to hide";
+    scene_.fullScreenPicture = hides ? "" : words[1];
     return std::nullopt;
 }
 
@@ -139,7 +130,7 @@ Stage::Problem Stage::AddEffect(const Words& words) {
 }
 
 // "ren laugh left": a person appears, or changes their face or side. "ren" alone means the normal face.
-Stage::Problem Stage::Move(const Words& words) {
+Stage::Problem Stage::ChangePerson(const Words& words) {
     const CastMember& member = assets_.cast.at(words[0]);
     if (member.picture.empty()) return words[0] + " has no picture";
     if (words.size() == 2 && words[1] == "leaves") return RemovePerson(words[0]);

@@ -37,13 +37,13 @@ private:
     using Problem = std::optional<std::string>;  // a message about a wrong direction, or none
 
     Problem ChangePlace(const Words& words);        // carries out "place"
-    Problem Show(const Words& words);               // carries out "show", "hide"
+    Problem ShowPicture(const Words& words);        // carries out "show", "hide"
     Problem ChangeSound(const Words& words);        // carries out "music", "ambience", "sound"
     Problem AddEffect(const Words& words);          // carries out "flash", "vibrate"
     Problem ChangeRain(const Words& words);         // carries out "rain"
     Problem AddExtra(const Words& words);           // carries out "film", "animation", "stamp"
     Problem ShowLayout(const Words& words);         // carries out "object", "gesture"
-    Problem Move(const Words& words);               // a person appears, or changes their face or side
+    Problem ChangePerson(const Words& words);       // a person appears, or changes their face or side
     Problem RemovePerson(const std::string& name);  // removes the person from the stage
     // The person on the stage, or the end of the list.
     std::vector<Person>::iterator FindPerson(const std::string& name);

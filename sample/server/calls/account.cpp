@@ -43,8 +43,8 @@ Json::Object Config(const Request& request) {
 
 const CallHandler user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
     Json::Object reader = Belongings(request.user, request.catalogue);
-    Merge({{"first_name", Json::TextOf(request.user.PartOrNull("first_name"))},
-           {"last_name", Json::TextOf(request.user.PartOrNull("last_name"))},
+    Merge({{"first_name", Json::TextOf(request.user.StatePartOrNull("first_name"))},
+           {"last_name", Json::TextOf(request.user.StatePartOrNull("last_name"))},
            {"now_datetime", Dates::Text(request.now)},
            {"user_install_type", 1}},
           reader);
@@ -54,7 +54,7 @@ const CallHandler user(CairnConfig::API_GET_COMMON_USER, [](Request& request) ->
 const CallHandler profile(CairnConfig::API_POST_PROFILE, [](Request& request) -> Json::Object {
     for (const char* name : {"first_name", "last_name"}) request.user.state[name] = request.Text(name);
     if (!request.fields.contains("nickname")) return {};  // only changes how stories address the reader
-    Json::Object& shown = Part(request.user, kProfile);
+    Json::Object& shown = StatePart(request.user, kProfile);
     shown["nickname"] = request.Text("nickname");
     shown["birthday"] = request.Number("birthday");
     return {};

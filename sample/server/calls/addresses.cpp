@@ -28,7 +28,7 @@ Json::Object TextsOf(const Json::Object& from) {
 
 // Saves an address and returns its number; 0 if there are too many.
 int Keep(User& user, const Json::Object& address) {
-    Json::Object& known = Part(user, kAddresses);
+    Json::Object& known = StatePart(user, kAddresses);
     for (int number = 1; number <= kMostAddresses; ++number) {
         const std::string key = std::to_string(number);
         if (known.contains(key) && known.at(key) != address) continue;
@@ -39,7 +39,7 @@ int Keep(User& user, const Json::Object& address) {
 }
 
 void SendTo(Request& request, int item, int number, Json::Object address) {
-    Json::Value& mailed = Part(request.user, kMailed)[std::to_string(item)];
+    Json::Value& mailed = StatePart(request.user, kMailed)[std::to_string(item)];
     const Json::Value date = mailed.is_object() ? mailed.at("date") : Json::Value(Dates::Text(request.now));
     address["num"] = number;
     address["date"] = date;
@@ -56,7 +56,7 @@ bool IsTheirs(const Request& request, int item) {
 
 const CallHandler input(CairnConfig::API_ADDRESS_INPUT, [](Request& request) -> Json::Object {
     const int item = request.Number("id"), number = request.Number("num");
-    Json::Object& known = Part(request.user, kAddresses);
+    Json::Object& known = StatePart(request.user, kAddresses);
     const std::string key = std::to_string(number);
     if (request.fields.contains("isDelete")) return {{"result", known.erase(key)}};
     const Json::Object address = TextsOf(request.fields);
@@ -77,7 +77,7 @@ std::string NameOf(const Request& request, int item) {
 }
 
 Json::Object Record(const Request& request, int item, const std::string& name, DateTime ordered) {
-    const Json::Value* mailed = Part(request.user, kMailed).if_contains(std::to_string(item));
+    const Json::Value* mailed = StatePart(request.user, kMailed).if_contains(std::to_string(item));
     const bool isOut = request.now > ordered + kTimeToChange;
     const auto& earlier = request.catalogue.Read<Json::Object>("earlier_address");
     Json::Object record = TextsOf(mailed ? mailed->get_object() : isOut ? earlier : Json::Object());
@@ -97,7 +97,7 @@ std::vector<Json::Object> Mail(Request& request) {
     const int story = request.Setting("posted"), gift = kWithStory + story;
     if (Owns(request.user, Goods::Story, story) && !IsMarked(request.user, kMailed, gift))
         records.push_back(Record(request, gift, NameOf(request, gift), request.now));
-    for (const auto& [key, mailed] : Part(request.user, kMailed)) {
+    for (const auto& [key, mailed] : StatePart(request.user, kMailed)) {
         const int item = std::stoi(std::string(key));
         const auto date = Dates::Parse(Json::TextOf(mailed.at("date")));
         if (item < kEarlier) records.push_back(Record(request, item, NameOf(request, item), *date));
@@ -116,7 +116,7 @@ const CallHandler mail(CairnConfig::API_GET_DELIVERY_ITEM, [](Request& request) 
     const std::size_t first = page == 0 ? 0 : (page - 1) * kOnPage, most = page == 0 ? kInSummary : kOnPage;
     Json::Array items, addresses;
     for (std::size_t i = first; i < std::min(first + most, records.size()); ++i) items.push_back(records[i]);
-    for (const auto& [key, address] : Part(request.user, kAddresses)) {
+    for (const auto& [key, address] : StatePart(request.user, kAddresses)) {
         Json::Object record = address.get_object();
         record["num"] = std::stoi(std::string(key));
         addresses.push_back(record);
@@ -136,8 +136,8 @@ const ReplyAddition posted(CairnConfig::API_GET_MASTER_CHECK, [](Request& reques
 // entered before.
 const PageDataProvider form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
     const std::string item = request.Text("id"), number = request.Text("n");
-    Json::Object facts{{"addresses", Part(request.user, kAddresses)}};
-    const Json::Object& from = Part(request.user, item == "0" ? kAddresses : kMailed);
+    Json::Object facts{{"addresses", StatePart(request.user, kAddresses)}};
+    const Json::Object& from = StatePart(request.user, item == "0" ? kAddresses : kMailed);
     if (const Json::Value* address = from.if_contains(item == "0" ? number : item))
         facts["address"] = *address;
     return facts;

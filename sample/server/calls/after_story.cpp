@@ -44,7 +44,7 @@ Json::Object PricesOf(const Request& request, const StoryPosition& next) {
 StoryPosition NextOf(Request& request, const StoryPosition& story, const std::optional<StoryPosition>& read) {
     if (!read) return story;
     const auto next = request.catalogue.FindChapter(request.Number("next_chapter_id"));
-    return next ? *next : NextEarned(request, *read).value_or(story);
+    return next ? *next : NextEarnedChapter(request, *read).value_or(story);
 }
 
 const CallHandler detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -> Json::Object {
@@ -53,7 +53,7 @@ const CallHandler detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& req
     auto read = request.catalogue.FindChapter(request.Number("chapter_id"));
     if (read && read->story != story->story) read.reset();
     const StoryPosition next = NextOf(request, *story, read);
-    const int character = next.story->characterId.value_or(next.title->character.id);
+    const int character = next.story->characterId.value_or(next.title->mainCharacter.id);
     Json::Object offer = PricesOf(request, next);
     Merge({{"title_id", next.title->id},
            {"title_name", next.title->name},
@@ -118,7 +118,7 @@ int FinishedStories(const Request& request) {
 Json::Object StoreRating(Request& request) {
     constexpr int kFirst = 2, kPause = 5;  // numbers of finished stories
     const int finished = FinishedStories(request);
-    const Json::Value& asked = request.user.PartOrNull("asked_for_store_rating");
+    const Json::Value& asked = request.user.StatePartOrNull("asked_for_store_rating");
     const bool isTime = finished >= (asked.is_null() ? kFirst : Json::To<int>(asked) + kPause);
     if (isTime) request.user.state["asked_for_store_rating"] = finished;
     return {
@@ -146,7 +146,7 @@ const ReplyAddition offers(CairnConfig::API_STORY_END, [](Request& request) -> J
     if (!read) return {};
     Json::Object reply{{"payment_user_flag", HasPaid(request) ? 1 : 0}};
     Merge(TicketOffer(request, *read), reply);
-    const auto next = NextEarned(request, *read);
+    const auto next = NextEarnedChapter(request, *read);
     if (!next) {
         reply["recommend_count"] = kStoriesToNextRecommendation;
         reply["common_master_data"] = StoreRating(request);

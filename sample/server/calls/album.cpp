@@ -75,13 +75,13 @@ std::vector<AlbumPicture> PicturesOf(const Request& request, const Title& title)
 // The character of a main story; 0 for other stories.
 int CharacterOf(const Title& title, int id) {
     const Story& story = *std::ranges::find(title.stories, id, &Story::id);
-    return story.genre == kMainGenre ? story.characterId.value_or(title.character.id) : 0;
+    return story.genre == kMainGenre ? story.characterId.value_or(title.mainCharacter.id) : 0;
 }
 
 // One group for each character with a main story, even if it is empty: the app finds the groups by their
 // order.
 Json::Object GroupsOf(const Title& title) {
-    std::vector<Character> characters{title.character};
+    std::vector<Character> characters{title.mainCharacter};
     characters.insert(characters.end(), title.otherCharacters.begin(), title.otherCharacters.end());
     Json::Object groups;
     for (const Character& character : characters)

@@ -32,7 +32,7 @@ std::optional<StoryPosition> FindStory(const Request& request) {
 
 std::optional<Bundle> FindBundle(const Request& request) {
     const auto place = FindStory(request);
-    if (!place || HasAllAnswers(request, *place->story)) return std::nullopt;
+    if (!place || HasBoughtAllAnswers(request, *place->story)) return std::nullopt;
     Bundle bundle{place->story->id};
     for (const Chapter& chapter : place->story->chapters) {
         const auto prices = HeartsByLabel(AnswersOf(request, chapter));
@@ -40,7 +40,7 @@ std::optional<Bundle> FindBundle(const Request& request) {
         if (bundle.firstScenario != 0 && IsMarked(request.user, kRead, chapter.scenarioId))
             return std::nullopt;
         for (const auto& [label, hearts] : prices)
-            if (!HasChosenAnswer(request, chapter, label)) bundle.hearts += hearts;
+            if (!HasPaidForAnswer(request, chapter, label)) bundle.hearts += hearts;
     }
     return bundle.hearts > 0 ? std::optional(bundle) : std::nullopt;
 }
@@ -63,7 +63,7 @@ const CallHandler exchange(CairnConfig::API_POST_EXCHANGE_ALL_CHOICE, [](Request
         return request.Fail(kNoSuchStory, "この内容では交換できません。");
     if (!Pay(request, Currency::Heart, hearts, "すべての選択肢"))
         return request.Fail(kNoSuchStory, "ハートが足りません。");
-    Part(request.user, kAllAnswers)[std::to_string(story)] = 1;
+    StatePart(request.user, kAllAnswers)[std::to_string(story)] = 1;
     return {};
 });
 

@@ -144,7 +144,7 @@ Json::Array Filled(Request& request, const Card& card, int day) {
 
 // Repeats today's login cards if the reader hasn't seen all of them, or if the reply was lost.
 Json::Object Repeat(const Request& request, Json::Object nothing) {
-    const Json::Value* told = Part(request.user, kVisits).if_contains(kTold);
+    const Json::Value* told = StatePart(request.user, kVisits).if_contains(kTold);
     return {{"home", told ? *told : std::move(nothing)}};
 }
 
@@ -152,7 +152,7 @@ Json::Object Repeat(const Request& request, Json::Object nothing) {
 // cards aren't repeated.
 const ReplyAddition closed(CairnConfig::API_EVENT_LOG, [](Request& request) -> Json::Object {
     const std::string card = request.Text("popup");
-    Json::Object& visits = Part(request.user, kVisits);
+    Json::Object& visits = StatePart(request.user, kVisits);
     if (card == "LoginBonusPopup") visits.erase(kTold);
     Json::Value* told = visits.if_contains(kTold);
     if (told && card == "BeginnerLoginBonusPopup") told->as_object().erase("beginner_bonus");
@@ -170,7 +170,7 @@ struct Visits : Json::Record {
 
 // Saves the day's first visit.
 Visits Visit(Request& request, int today, int comebackAfterDays) {
-    Visits visits = Json::To<Visits>(Part(request.user, kVisits));
+    Visits visits = Json::To<Visits>(StatePart(request.user, kVisits));
     if (visits.count == 0) {
         visits.count = request.Setting("visits");
         visits.first = today - visits.count;
@@ -180,11 +180,11 @@ Visits Visit(Request& request, int today, int comebackAfterDays) {
         visits.cameBack = visits.count + 1, visits.returned = today;
     visits.day = today;
     ++visits.count;
-    Part(request.user, kVisits) = {{"day", visits.day},
-                                   {"count", visits.count},
-                                   {"first", visits.first},
-                                   {"comeback", visits.cameBack},
-                                   {"comeback_day", visits.returned}};
+    StatePart(request.user, kVisits) = {{"day", visits.day},
+                                        {"count", visits.count},
+                                        {"first", visits.first},
+                                        {"comeback", visits.cameBack},
+                                        {"comeback_day", visits.returned}};
     return visits;
 }
 
@@ -203,7 +203,7 @@ const HomeReplyAddition welcome([](Request& request) -> Json::Object {
     const auto& presents = request.catalogue.Read<Presents>("presents");
     if (presents.daily.empty() || request.Setting("presents", 1) == 0) return {};
     const int today = DayOf(request.now);
-    const bool isKnown = Json::To<Visits>(Part(request.user, kVisits)).day == today;
+    const bool isKnown = Json::To<Visits>(StatePart(request.user, kVisits)).day == today;
     Json::Object home{{"login_bonus", nullptr}, {"continue_login_bonus", nullptr}};
     if (isKnown) return Repeat(request, std::move(home));
     // The app shows no login cards before the reader has started a story.
@@ -231,7 +231,7 @@ const HomeReplyAddition welcome([](Request& request) -> Json::Object {
     else
         home["continue_login_bonus"] = Filled(request, presents.card, turn - week);
     home["login_bonus_sales"] = TakeLoginSetNews(request);
-    Part(request.user, kVisits)[kTold] = home;
+    StatePart(request.user, kVisits)[kTold] = home;
     home["before_status"] = std::move(before);
     Json::Object reply{{"home", std::move(home)}};
     if (visits.cameBack == visits.count) Merge(Coupons(request, presents.comebackCoupons), reply);

@@ -23,8 +23,8 @@ enum ReadStatus { kUnread = 1, kBegun, kFinished };
 
 // Saves when each entry of `entries` was added.
 void Note(Request& request, const char* entries, const char* times) {
-    Json::Object& noted = Part(request.user, times);
-    for (const auto& [story, flag] : Part(request.user, entries)) {
+    Json::Object& noted = StatePart(request.user, times);
+    for (const auto& [story, flag] : StatePart(request.user, entries)) {
         if (Json::To<int>(flag) == 0)
             noted.erase(story);
         else if (!noted.contains(story))
@@ -40,12 +40,12 @@ const ReplyAddition times([](Request& request) -> Json::Object {
 
 const ReplyAddition reading(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     if (const auto place = request.catalogue.FindScenario(request.Number("scenario_id")))
-        Part(request.user, kReadAt)[std::to_string(place->story->id)] = Dates::Text(request.now);
+        StatePart(request.user, kReadAt)[std::to_string(place->story->id)] = Dates::Text(request.now);
     return {};
 });
 
 std::string TimeOf(Request& request, const char* times, int story) {
-    const Json::Value* time = Part(request.user, times).if_contains(std::to_string(story));
+    const Json::Value* time = StatePart(request.user, times).if_contains(std::to_string(story));
     return time ? Json::TextOf(*time) : kNever;
 }
 
@@ -71,8 +71,8 @@ std::map<int, std::string> ReleaseDates(const Catalogue& catalogue) {
 }
 
 std::string CharacterOf(const StoryPosition& place) {
-    const int id = place.story->characterId.value_or(place.title->character.id);
-    if (id == place.title->character.id) return place.title->character.name;
+    const int id = place.story->characterId.value_or(place.title->mainCharacter.id);
+    if (id == place.title->mainCharacter.id) return place.title->mainCharacter.name;
     const auto other = std::ranges::find(place.title->otherCharacters, id, &Character::id);
     return other == place.title->otherCharacters.end() ? "" : other->name;
 }
@@ -148,11 +148,11 @@ std::vector<int> Keys(const Json::Object& part) {
 
 // The stories of the reader's favourite characters.
 std::vector<int> Followed(Request& request) {
-    const std::vector<int> characters = Keys(Part(request.user, kCharacters));
+    const std::vector<int> characters = Keys(StatePart(request.user, kCharacters));
     std::vector<int> stories;
     for (const Title& title : request.catalogue.Titles())
         for (const Story& story : title.stories)
-            if (std::ranges::count(characters, story.characterId.value_or(title.character.id)) > 0 &&
+            if (std::ranges::count(characters, story.characterId.value_or(title.mainCharacter.id)) > 0 &&
                 IsForEverybody(request, story.id))
                 stories.push_back(story.id);
     return stories;
@@ -162,7 +162,7 @@ std::vector<int> Followed(Request& request) {
 // that new ones don't move others to another page.
 Json::Array Purchases(Request& request, const Shelf& shelf) {
     const std::string last = request.Text("last_get_date");
-    std::vector<int> bought = Keys(Part(request.user, kStories));
+    std::vector<int> bought = Keys(StatePart(request.user, kStories));
     std::erase_if(bought, [&](int story) {
         return std::max(TimeOf(request, kBoughtAt, story), TimeOf(request, kReadAt, story)) < last;
     });
@@ -176,14 +176,14 @@ Json::Array Purchases(Request& request, const Shelf& shelf) {
 
 Json::Object Favourites(Request& request) {
     Json::Array titles, characters;
-    for (const int title : Keys(Part(request.user, kTitles))) titles.push_back(title);
-    const std::vector<int> liked = Keys(Part(request.user, kCharacters));
+    for (const int title : Keys(StatePart(request.user, kTitles))) titles.push_back(title);
+    const std::vector<int> liked = Keys(StatePart(request.user, kCharacters));
     for (const Title& title : request.catalogue.Titles()) {
         const auto add = [&](int id) {
             if (std::ranges::count(liked, id) > 0)
                 characters.push_back({{"chara_id", id}, {"title_id", title.id}});
         };
-        add(title.character.id);
+        add(title.mainCharacter.id);
         for (const Character& other : title.otherCharacters) add(other.id);
     }
     return {{"title_list", titles}, {"chara_list", characters}};
@@ -194,8 +194,8 @@ void AddLists(Request& request, const Shelf& shelf, Json::Object& reply) {
     const auto time = [&request](const char* times) {
         return [&request, times](int story) { return TimeOf(request, times, story); };
     };
-    reply["reading"] = shelf.List(Keys(Part(request.user, kReadAt)), time(kReadAt));
-    reply["bookmark"] = shelf.List(Keys(Part(request.user, kFavourites)), time(kMarkedAt));
+    reply["reading"] = shelf.List(Keys(StatePart(request.user, kReadAt)), time(kReadAt));
+    reply["bookmark"] = shelf.List(Keys(StatePart(request.user, kFavourites)), time(kMarkedAt));
     reply["new"] = shelf.List(Followed(request), [&shelf](int story) { return shelf.ReleaseOf(story); });
     reply["favorite"] = Favourites(request);
     reply["bookshelf_help_url"] = "/webview/bookshelf_help.php";
@@ -209,7 +209,7 @@ const CallHandler shelf(CairnConfig::API_GET_BOOKSHELF, [](Request& request) -> 
     const std::size_t last = std::min(first + kPage, purchases.size());
     Json::Object purchased{{"story", Json::Array(purchases.begin() + static_cast<std::ptrdiff_t>(first),
                                                  purchases.begin() + static_cast<std::ptrdiff_t>(last))}};
-    if (page == 0) purchased["tag"] = shelf.Tags(Keys(Part(request.user, kStories)));
+    if (page == 0) purchased["tag"] = shelf.Tags(Keys(StatePart(request.user, kStories)));
     Json::Object reply{{"last_get_date", Dates::Text(request.now)},
                        {"purchased", purchased},
                        {"more_flag", last < purchases.size()}};
@@ -226,7 +226,8 @@ std::string Seen(const Json::Object& dates, const char* field) {
 bool HasNews(Request& request) {
     const auto latest = [&request](const char* times) {
         std::string date;
-        for (const auto& [story, time] : Part(request.user, times)) date = std::max(date, Json::TextOf(time));
+        for (const auto& [story, time] : StatePart(request.user, times))
+            date = std::max(date, Json::TextOf(time));
         return date;
     };
     const Shelf shelf(request);
@@ -242,7 +243,7 @@ bool HasNews(Request& request) {
 }
 
 const HomeReplyAddition home([](Request& request) -> Json::Object {
-    Part(request.user, kShelfSeen)[kNewSeen] = Seen(request.fields, kNewSeen);
+    StatePart(request.user, kShelfSeen)[kNewSeen] = Seen(request.fields, kNewSeen);
     return {{"bookshelf_new_flag", HasNews(request)}};
 });
 
@@ -251,7 +252,7 @@ const HomeReplyAddition home([](Request& request) -> Json::Object {
 const ReplyAddition notice(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
     constexpr int kDay = 24 * 60 * 60;
     const Shelf shelf(request);
-    const std::string seen = Seen(Part(request.user, kShelfSeen), kNewSeen);
+    const std::string seen = Seen(StatePart(request.user, kShelfSeen), kNewSeen);
     Json::Array list;
     Json::Object reply;
     for (const int story : Followed(request)) {

@@ -48,7 +48,7 @@ const PageDataProvider item("/webview/campaign_item.php", [](Request& request) -
         return {{"id", each.id},
                 {"name", each.name},
                 {"left", ChaptersLeft(request, each)},
-                {"sent", Part(request.user, kMailed).contains(id)}};
+                {"sent", StatePart(request.user, kMailed).contains(id)}};
     }
     return {};
 });
@@ -58,7 +58,7 @@ const CallHandler reward(CairnConfig::API_CAMPAIGN_URL_REWARD, [](Request& reque
     const std::string code = request.Text("url_parameter");
     const auto& links = request.catalogue.Read<std::vector<RewardLink>>("reward_links");
     const auto link = std::ranges::find(links, code, &RewardLink::code);
-    Json::Object& used = Part(request.user, "reward_links");
+    Json::Object& used = StatePart(request.user, "reward_links");
     const bool isAgain = request.Number("retry_count") > 0;  // the first reply may have been lost
     if (link == links.end() || (used.contains(code) && !isAgain))
         return {{"result", 0}, {"webview", nullptr}};

@@ -38,11 +38,11 @@ Json::Object StoryRecord(const Request& request, const Title& title, const Story
             {"link", story.link.empty() ? "" : request.address + story.link},
             {"tid", title.id},
             {"geid", story.genre},
-            {"cid", story.characterId.value_or(title.character.id)},
+            {"cid", story.characterId.value_or(title.mainCharacter.id)},
             {"st", story.type},
             {"name", story.name},
             {"sort", story.id},
-            {"num", story.number},
+            {"num", story.beginsGroup},
             {"detail", title.CaptionOf(story)},
             {"message", story.message},
             {"img", kCover},
@@ -70,7 +70,7 @@ const CallHandler master(CairnConfig::API_GET_MASTER_CHECK, [](Request& request)
     Json::Object stories;
     for (const Title& title : request.catalogue.Titles()) {
         titles.push_back(TitleRecord(title));
-        characters.push_back(CharacterRecord(title, title.character));
+        characters.push_back(CharacterRecord(title, title.mainCharacter));
         for (const Character& other : title.otherCharacters)
             characters.push_back(CharacterRecord(title, other));
         for (const Story& story : title.stories)

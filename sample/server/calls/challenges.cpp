@@ -82,8 +82,8 @@ Json::Object Check(Request& request) {
     Json::Array news;
     for (const Challenge& challenge : All(request)) {
         if (IsCleared(request, challenge) || Done(request, challenge) < challenge.times) continue;
-        Part(request.user, kCleared)[std::to_string(challenge.id)] = {{"date", Dates::Text(request.now)},
-                                                                      {"status", kNew}};
+        StatePart(request.user, kCleared)[std::to_string(challenge.id)] = {{"date", Dates::Text(request.now)},
+                                                                           {"status", kNew}};
         PutIntoGiftBox(request.user, request.now,
                        {.name = challenge.Reward(),
                         .giver = fmt::format("チャレンジ「{}」", challenge.name),
@@ -109,7 +109,7 @@ const CallHandler check(CairnConfig::API_CHECK_CHALLENGE, [](Request& request) -
 });
 
 int NewlyCleared(Request& request) {
-    return static_cast<int>(std::ranges::count_if(Part(request.user, kCleared), [](const auto& each) {
+    return static_cast<int>(std::ranges::count_if(StatePart(request.user, kCleared), [](const auto& each) {
         return Json::To<int>(each.value().at("status")) == kNew;
     }));
 }
@@ -133,7 +133,7 @@ const CallHandler list(CairnConfig::API_GET_CHALLENGE_LIST, [](Request& request)
     }
     return {{"challenge_list", open},
             {"now_time", Dates::Text(request.now)},
-            {"clear_challenge_count", Part(request.user, kCleared).size()},
+            {"clear_challenge_count", StatePart(request.user, kCleared).size()},
             {"new_clear_challenge_count", NewlyCleared(request)}};
 });
 
@@ -143,7 +143,7 @@ const CallHandler clearedList(
         Json::Array list;
         for (const Challenge& challenge : All(request)) {
             if (!IsCleared(request, challenge)) continue;
-            Json::Object& state = Part(request.user, kCleared)[std::to_string(challenge.id)].as_object();
+            Json::Object& state = StatePart(request.user, kCleared)[std::to_string(challenge.id)].as_object();
             Json::Object record = Record(challenge);
             record["challenge_status"] = std::exchange(state["status"], kSeen);
             record["clear_date"] = state["date"];

@@ -16,10 +16,10 @@ constexpr int kFirstPaidAnswer = 13;  // number of the tutorial that explains pa
 // A chapter's paid answers, and which of them the reader has.
 struct Answers {
     bool IsChosen(const Request& request, const PricedAnswer& answer) const {
-        return HasChosenAnswer(request, place.GetChapter(), answer.label);
+        return HasPaidForAnswer(request, place.GetChapter(), answer.label);
     }
     bool IsOwned(const Request& request, const PricedAnswer& answer) const {
-        return IsChosen(request, answer) || HasAllAnswers(request, *place.story);
+        return IsChosen(request, answer) || HasBoughtAllAnswers(request, *place.story);
     }
 
     StoryPosition place;
@@ -38,7 +38,7 @@ Json::Array Questions(Request& request, const Answers& answers) {
             {{"choice_answer", answer.answerNumber},
              {"heart_number", answer.hearts},
              {"is_exchange", answers.IsOwned(request, answer) ? 1 : 0},
-             {"is_all_choice_exchange_story", HasAllAnswers(request, *answers.place.story) ? 1 : 0}});
+             {"is_all_choice_exchange_story", HasBoughtAllAnswers(request, *answers.place.story) ? 1 : 0}});
     Json::Array list;
     for (const auto& [sheet, choices] : questions)
         list.push_back({{"sheet_id", sheet}, {"choice_list", choices}});
@@ -102,7 +102,7 @@ const CallHandler answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request&
         if (coupon) UseUpCoupon(request, *coupon);
     }
     if (!answers.IsChosen(request, *chosen)) {
-        SaveChosenAnswer(request, place->GetChapter(), chosen->label);
+        SavePaidAnswer(request, place->GetChapter(), chosen->label);
         AddLove(request, *place->story, chosen->hearts);
     }
     return Reply(request, *place->story, kPaid, chosen->hearts);

@@ -67,7 +67,7 @@ const ReplyAddition owned(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& reque
     Json::Array coupons;
     for (const Coupon& coupon : CouponsOf(request)) {
         Json::Object record = RecordOf(request, coupon);
-        record["get_latest_date"] = ReceivedOn(request, coupon);
+        record["get_latest_date"] = LastReceivedDate(request, coupon);
         record["caption"] = coupon.caption;
         coupons.push_back(record);
     }
@@ -81,7 +81,7 @@ bool CanSpend(const Request& request, Coupon::Kind kind, const Story& story) {
         return offer && offer->IsSoldWhole() && !Owns(request.user, Goods::Story, story.id);
     }
     const auto hasAnswers = [&](const Chapter& chapter) { return !AnswersOf(request, chapter).empty(); };
-    return kind == Coupon::ForChoice && !HasAllAnswers(request, story) &&
+    return kind == Coupon::ForChoice && !HasBoughtAllAnswers(request, story) &&
            std::ranges::any_of(story.chapters, hasAnswers);
 }
 

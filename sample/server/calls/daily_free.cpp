@@ -42,14 +42,14 @@ struct Now {
 };
 
 void Write(Request& request, const Now& now) {
-    Part(request.user, kState) = {
+    StatePart(request.user, kState) = {
         {"place", now.place}, {"met", now.hasMet}, {"next", now.next.time_since_epoch().count()}};
 }
 
 std::optional<Now> Read(Request& request) {
     const auto& all = request.catalogue.Read<DailyFree>("daily_free");
     if (all.characters.empty()) return std::nullopt;
-    const auto saved = Json::To<Saved>(Part(request.user, kState));
+    const auto saved = Json::To<Saved>(StatePart(request.user, kState));
     Now now{all, saved.place, saved.hasMet, DateTime(std::chrono::seconds(saved.next))};
     if (saved.next == 0) {
         now.next = request.now + std::chrono::hours(all.hours);

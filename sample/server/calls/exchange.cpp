@@ -36,12 +36,12 @@ std::string QuestionOf(const Request& request) {
     return question;
 }
 int Tell(Request& request, int price) {
-    Part(request.user, kTold)[QuestionOf(request)] = price;
+    StatePart(request.user, kTold)[QuestionOf(request)] = price;
     return price;
 }
 // Readers never pay more than the price that they were asked to confirm, even if a sale has just ended.
 int AgreedPrice(const Request& request, int price) {
-    return std::min(price, Json::NumberIn(Part(request.user, kTold), QuestionOf(request), price));
+    return std::min(price, Json::NumberIn(StatePart(request.user, kTold), QuestionOf(request), price));
 }
 
 const CallHandler item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) -> Json::Object {

@@ -42,7 +42,7 @@ const CallHandler genres(CairnConfig::API_GET_TUTORIAL_SELECT_API, [](Request& r
 
 const CallHandler chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& request) -> Json::Object {
     for (const char* list : {"selected_id", "auto_selected_id"})
-        Part(request.user, kGenres)[list] = request.fields.at(list);
+        StatePart(request.user, kGenres)[list] = request.fields.at(list);
     SetTutorialSeen(request.user, 0, request.Number("tutorial_id"), true);
     return BelongingReply(request, "u_tutorial");
 });
@@ -71,7 +71,7 @@ const ReplyAddition choice(CairnConfig::API_GET_MASTER_CHECK, [](Request& reques
 std::vector<int> Sample::SortLikedFirst(const Request& request, std::vector<int> stories) {
     std::set<int> liked;
     for (const Json::Object& genre : request.catalogue.Read<std::vector<Json::Object>>("first_genres"))
-        for (const auto& [list, ids] : Part(request.user, kGenres))
+        for (const auto& [list, ids] : StatePart(request.user, kGenres))
             if (std::ranges::count(ids.as_array(), genre.at("m_tutorial_select_id")) > 0)
                 liked.insert(Json::To<int>(genre.at("m_gstory_id")));
     std::vector<int> all(liked.begin(), liked.end());

@@ -61,7 +61,7 @@ Room::RoomItem RoomItemOf(const Request& request, const Item& item) {
     return Room::FindRoomItem(request, item.roomItemId).value_or(Room::RoomItem());
 }
 bool IsOwnerMet(const Request& request, const Item& item) {
-    const Room::Content& content = Room::Read(request);
+    const Room::Content& content = Room::ReadContent(request);
     const Room::Person* person = content.FindPerson(RoomItemOf(request, item).personId);
     return person && Room::IsOpen(request, *person);
 }
@@ -91,11 +91,11 @@ std::vector<Coupon> CouponsFor(const Request& request, const Event& event, Coupo
 }
 Json::Array CouponRecords(const Request& request, const Event& event) {
     Json::Array records;
-    for (const Coupon::Kind kind : {Coupon::ForGacha, Coupon::ForGachaSeries})
+    for (const Coupon::Kind kind : {Coupon::ForSinglePlay, Coupon::ForSeveralPlays})
         for (const Coupon& coupon : CouponsFor(request, event, kind)) {
             Json::Object record = RecordOf(request, coupon);
             record["discount_point"] = coupon.discount;
-            record["get_latest_date"] = ReceivedOn(request, coupon);
+            record["get_latest_date"] = LastReceivedDate(request, coupon);
             record["caption"] = coupon.caption;
             records.push_back(std::move(record));
         }
@@ -126,7 +126,7 @@ const CallHandler play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json
     std::optional<Coupon> coupon;
     if (const int id = request.Number("coupon_m_get_item_id"); id != 0 && price.refusal == kPlayed) {
         const auto coupons =
-            CouponsFor(request, *event, type == kSingle ? Coupon::ForGacha : Coupon::ForGachaSeries);
+            CouponsFor(request, *event, type == kSingle ? Coupon::ForSinglePlay : Coupon::ForSeveralPlays);
         const auto found = std::ranges::find(coupons, id, &Coupon::id);
         if (found == coupons.end() || price.isFree) return {{"play_status", int{kImpossible}}};
         if (request.Number("coupon_number") != 1 || request.Number("coupon_discount") != found->discount)

@@ -19,7 +19,9 @@ struct Waiting : Json::Record {
     bool IsOver(DateTime now) const { return end < Dates::Text(now); }
 };
 
-std::vector<Waiting> Read(const User& user) { return Json::ValidRecords<Waiting>(Part(user, kBox), kItems); }
+std::vector<Waiting> Read(const User& user) {
+    return Json::ValidRecords<Waiting>(StatePart(user, kBox), kItems);
+}
 
 // Lists the presents that haven't expired.
 Json::Array List(Request& request) {
@@ -42,7 +44,7 @@ struct Content {
     int points = 0, hearts = 0;
 };
 Content TakeOut(Request& request, const Waiting& present) {
-    Json::Array& items = Part(request.user, kBox)[kItems].as_array();
+    Json::Array& items = StatePart(request.user, kBox)[kItems].as_array();
     const auto its = std::ranges::find(items, present.id,
                                        [](const Json::Value& item) { return Json::To<int>(item.at("id")); });
     items.erase(its);
@@ -79,7 +81,7 @@ const CallHandler receive(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, [](Request& r
 
 // Returns when the latest present arrived, so that the app can mark the gift box as new.
 Json::Value Latest(Request& request) {
-    const Json::Value* date = Part(request.user, kBox).if_contains(kLatest);
+    const Json::Value* date = StatePart(request.user, kBox).if_contains(kLatest);
     return date ? *date : Json::Value("");
 }
 const ReplyAddition mark([](Request& request) -> Json::Object {
@@ -92,7 +94,7 @@ const ReplyAddition markInside(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& 
 }  // namespace
 
 void Sample::PutIntoGiftBox(User& user, DateTime now, const Present& present) {
-    Json::Object& box = Part(user, kBox);
+    Json::Object& box = StatePart(user, kBox);
     const Json::Value* last = box.if_contains("last");
     const int id = (last ? last->to_number<int>() : 0) + 1;
     box["last"] = id;

@@ -27,18 +27,18 @@ struct Receiver {
     bool isPrivate = false;
 };
 
-bool IsPrivate(const User& user) { return Json::NumberIn(Part(user, kProfile), "private_flag") == 1; }
+bool IsPrivate(const User& user) { return Json::NumberIn(StatePart(user, kProfile), "private_flag") == 1; }
 
 // The giver's name for the receiver. It is never the real name.
 std::string NameOf(const User& giver) {
-    const std::string nickname = TextIn(Part(giver, kProfile), "nickname");
+    const std::string nickname = TextIn(StatePart(giver, kProfile), "nickname");
     return nickname.empty() || IsPrivate(giver) ? "お友達" : nickname + "さん";
 }
 
 std::optional<Receiver> Find(const Request& request, const std::string& id) {
     const User* user = request.users.Find(id);
     if (user && id != request.user.id && !IsDeleted(*user, request.catalogue, RealNow(request)))
-        return Receiver{id, TextIn(Part(*user, kProfile), "nickname"), user, IsPrivate(*user)};
+        return Receiver{id, TextIn(StatePart(*user, kProfile), "nickname"), user, IsPrivate(*user)};
     for (const Friend& each : request.catalogue.Read<std::vector<Friend>>("friends"))
         if (each.id == id) return Receiver{id, each.nickname, nullptr};
     return std::nullopt;
@@ -49,7 +49,7 @@ std::string Given(const Receiver& receiver, int story) { return fmt::format("{}/
 // Whether the receiver already has the story, a chapter of it, or an unopened present of it.
 bool Has(const Request& request, const Receiver& receiver, int story) {
     const User* user = receiver.user;
-    if (!user) return Part(request.user, kGiven).contains(Given(receiver, story));
+    if (!user) return StatePart(request.user, kGiven).contains(Given(receiver, story));
     const auto& chapters = request.catalogue.FindStory(story)->story->chapters;
     return Owns(*user, Goods::Story, story) || IsInGiftBox(*user, story, request.now) ||
            std::ranges::any_of(chapters,
@@ -99,7 +99,7 @@ const CallHandler gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json:
                         .keptFor = kKept});
         if (!request.users.Save(user)) return request.Fail(Request::kNotSaved, "");
     } else {
-        Part(request.user, kGiven)[Given(*found, offer->storyId)] = 1;
+        StatePart(request.user, kGiven)[Given(*found, offer->storyId)] = 1;
     }
     return {{"exchange_result", true}};
 });

@@ -229,8 +229,8 @@ Json::Object NewTab(const Request& request) {
     const auto& releases = request.catalogue.Read<Releases>("releases");
     for (const Releases::Month& month : releases.past)
         months.push_back({{"release_month", month.month}, {"story_list", StoryList(month.stories)}});
-    tab["highly_recommend_info"] = {{"gsid", releases.picked.id},
-                                    {"rd", releases.picked.date},
+    tab["highly_recommend_info"] = {{"gsid", releases.recommendedStory.id},
+                                    {"rd", releases.recommendedStory.date},
                                     {"chara_image_file_name", ""},
                                     {"chara_comment", releases.comment}};
     tab["latest_release_story_list"] = StoryList(releases.latest);
@@ -259,15 +259,15 @@ Json::Object Home(Request& request) {
             {"feature",
              Feed(request, "feature", kFeature, "m_home_layout_banner", "m_announce_banner_feature_list")},
             {"sale_story_list", boost::json::value_from(OnSale(request))},
-            {"new_badge_date", releases.picked.date},
-            {"news_topics_date", releases.picked.date}};
+            {"new_badge_date", releases.recommendedStory.date},
+            {"news_topics_date", releases.recommendedStory.date}};
 }
 
 const CallHandler older(CairnConfig::API_GET_HOME, Home);
 const CallHandler renewed(CairnConfig::API_GET_HOME_RENWEAL, Home);
 
 const ReplyAddition menu(CairnConfig::API_GET_MYPAGE, [](Request& request) -> Json::Object {
-    return {{"news_topics_date", request.catalogue.Read<Releases>("releases").picked.date}};
+    return {{"news_topics_date", request.catalogue.Read<Releases>("releases").recommendedStory.date}};
 });
 
 const CallHandler caption(CairnConfig::API_GET_HOME_CAPTION, [](Request& request) -> Json::Object {

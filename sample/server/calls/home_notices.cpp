@@ -37,7 +37,7 @@ const HomeReplyAddition home([](Request& request) -> Json::Object {
 
 const CallHandler opened(CairnConfig::API_POST_NOTIFICATION, [](Request& request) -> Json::Object {
     for (const Json::Value& id : request.fields.at("m_notification_popup_id").as_array())
-        Part(request.user, kOpened)[Json::TextOf(id)] = 1;
+        StatePart(request.user, kOpened)[Json::TextOf(id)] = 1;
     return {};
 });
 

@@ -33,7 +33,7 @@ Json::Array GiveItems(Request& request) {
 
 Json::Object Credit(Request& request) {
     const int status = request.Setting("credited");
-    Json::Object& before = Part(request.user, "credited");
+    Json::Object& before = StatePart(request.user, "credited");
     if (status == 0 || before.contains("all")) return {};
     before["all"] = 1;
     Json::Object result{{"status", status}, {"point", 0}, {"heart", 0}, {"bonus_flag", 0}};

@@ -26,7 +26,8 @@ const CallHandler device(Tacet::TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL,
                          });
 
 const ReplyAddition copied(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
-    const Json::Value &own = request.user.PartOrNull(kDevice), &seen = request.user.PartOrNull(kLastDevice);
+    const Json::Value &own = request.user.StatePartOrNull(kDevice),
+                      &seen = request.user.StatePartOrNull(kLastDevice);
     const bool isElsewhere = !own.is_null() && !seen.is_null() && own != seen;
     return {{"common_user_data", {{"idfv_difference_flag", isElsewhere ? 1 : 0}}}};
 });

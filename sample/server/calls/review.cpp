@@ -51,7 +51,7 @@ Json::Object Record(const Review& review, const std::vector<Reviewer>& reviewers
             {"edit_date", review.date},
             {"review_title", review.title},
             {"comment", review.comment},
-            {"pickup_flag", review.isPicked ? 1 : 0}};
+            {"pickup_flag", review.isHighlighted ? 1 : 0}};
 }
 
 Json::Array ReviewsOf(int story, int order, Request& request) {
@@ -72,7 +72,7 @@ Json::Array ReviewsOf(int story, int order, Request& request) {
 }
 
 const Json::Object* OwnReview(Request& request, int story) {
-    const Json::Value* own = Part(request.user, kOwnReviews).if_contains(std::to_string(story));
+    const Json::Value* own = StatePart(request.user, kOwnReviews).if_contains(std::to_string(story));
     return own ? own->if_object() : nullptr;
 }
 
@@ -109,7 +109,7 @@ bool IsWritten(const Request& request) {
 const CallHandler like(CairnConfig::API_REVIEW_LIKE, [](Request& request) -> Json::Object {
     if (!IsWritten(request)) return request.Refuse(kNoReview);
     const std::string review = request.Text("u_story_review_id");
-    Json::Object& likes = Part(request.user, kLikedReviews);
+    Json::Object& likes = StatePart(request.user, kLikedReviews);
     const auto given = likes.find(review);
     if (given == likes.end())
         likes[review] = 1;
@@ -141,7 +141,7 @@ const CallHandler write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> 
     const std::string title = request.Text("review_title"), comment = request.Text("review_comment");
     if (!HasFinished(request, story) || CheckReviewText(title, comment) != kNoFault)
         return request.Fail(kRefused, "コメントを投稿できませんでした。");
-    Part(request.user, kOwnReviews)[std::to_string(story)] = {
+    StatePart(request.user, kOwnReviews)[std::to_string(story)] = {
         {"review_title", title},
         {"comment", comment},
         {"spoil_flag", request.Number("spoil_flag")},
@@ -149,14 +149,14 @@ const CallHandler write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> 
         {"report_status", kPublished},
         {"edit_date", Dates::DayText(request.now)}};
     Rate(request, story, std::clamp(request.Number("rating_number"), 1, 5));
-    return {{"u_review_id", kOwnReviewIds + story}};
+    return {{"u_review_id", kOwnReviewIdOffset + story}};
 });
 
 const CallHandler report(CairnConfig::API_REVIEW_REPORT, [](Request& request) -> Json::Object {
     if (!IsWritten(request)) return request.Refuse(kNoReview);
     const std::string review = request.Text("u_story_review_id");
-    Part(request.user, kReports)[review] = {{"type", request.Number("report_type")},
-                                            {"comment", request.Text("report_comment")}};
+    StatePart(request.user, kReports)[review] = {{"type", request.Number("report_type")},
+                                                 {"comment", request.Text("report_comment")}};
     return {{"report_flag", 1}};
 });
 

@@ -45,7 +45,7 @@ void Sort(const Request& request, std::vector<Review>& reviews, int order) {
 // The reviews that the user likes, the earliest like first.
 std::vector<Review> Liked(Request& request, const std::vector<Review>& all) {
     std::vector<Review> liked;
-    for (const auto& [id, mark] : Part(request.user, kLikedReviews))
+    for (const auto& [id, mark] : StatePart(request.user, kLikedReviews))
         std::ranges::copy_if(all, std::back_inserter(liked),
                              [&id](const Review& review) { return std::to_string(review.id) == id; });
     return liked;
@@ -76,7 +76,7 @@ Json::Array BestStories(std::vector<Review> reviews, const std::vector<Reviewer>
 Json::Array OwnBest(const std::vector<Review>& reviews, const std::vector<Reviewer>& reviewers,
                     Request& request) {
     Json::Array best;
-    for (const auto& [story, rank] : Part(request.user, kBestStories)) {
+    for (const auto& [story, rank] : StatePart(request.user, kBestStories)) {
         const int id = std::stoi(std::string(story));
         const auto review = std::ranges::find(reviews, id, &Review::storyId);
         Json::Object record =
@@ -92,7 +92,7 @@ std::set<int> ReadStories(Request& request, const std::vector<Review>& reviews, 
     std::set<int> stories;
     for (const Review& review : reviews) stories.insert(review.storyId);
     if (!isSelf) return stories;
-    for (const auto& [scenario, mark] : Part(request.user, kRead))
+    for (const auto& [scenario, mark] : StatePart(request.user, kRead))
         if (const auto place = request.catalogue.FindScenario(std::stoi(std::string(scenario))))
             stories.insert(place->story->id);
     return stories;
@@ -106,7 +106,9 @@ std::size_t TitleCount(const Catalogue& catalogue, const std::set<int>& stories)
 }
 
 void AddUser(Request& request, Json::Object& page) {
-    const auto name = [&request](const char* part) { return Json::TextOf(request.user.PartOrNull(part)); };
+    const auto name = [&request](const char* part) {
+        return Json::TextOf(request.user.StatePartOrNull(part));
+    };
     page["name"] = fmt::format("{} {}", name("last_name"), name("first_name"));
     page["birthday"] = BirthdayOf(request.user);
 }
@@ -171,15 +173,15 @@ const CallHandler choose(CairnConfig::API_BEST_STORY_REGIST, [](Request& request
     const int story = request.Number("gstory_id"), rank = request.Number("rank");
     if (rank < 0 || rank > kRanks) return request.Fail(kRefused, "この順位は選べません。");
     Json::Object others;
-    for (const auto& [other, itsRank] : Part(request.user, kBestStories))
+    for (const auto& [other, itsRank] : StatePart(request.user, kBestStories))
         if (itsRank != rank && other != std::to_string(story)) others[other] = itsRank;
     if (rank != 0) others[std::to_string(story)] = rank;
-    Part(request.user, kBestStories) = std::move(others);
+    StatePart(request.user, kBestStories) = std::move(others);
     return {};
 });
 
 const ReplyAddition rank(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
-    const Json::Object& best = Part(request.user, kBestStories);
+    const Json::Object& best = StatePart(request.user, kBestStories);
     const Json::Value* rank = best.if_contains(std::to_string(request.Number("gstory_id")));
     return {{"best_story_rank", rank ? *rank : 0}};
 });
@@ -204,11 +206,11 @@ const CallHandler edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Js
     const int birthday = request.Number("birthday");
     if (!KeepsBirthday(request, birthday)) return request.Refuse("the birthday can't be changed any more");
     for (const char* name : {"first_name", "last_name"}) request.user.state[name] = request.Text(name);
-    Part(request.user, kProfile) = {{"nickname", nickname},
-                                    {"introduction", introduction},
-                                    {"profile_image_id", picture},
-                                    {"private_flag", request.Number("private_flag")},
-                                    {"birthday", birthday}};
+    StatePart(request.user, kProfile) = {{"nickname", nickname},
+                                         {"introduction", introduction},
+                                         {"profile_image_id", picture},
+                                         {"private_flag", request.Number("private_flag")},
+                                         {"birthday", birthday}};
     return {{"result_code", 1}};
 });
 
@@ -232,7 +234,7 @@ const CallHandler icons(CairnConfig::API_PROFILE_IMAGE_LIST, [](Request& request
 });
 
 const ReplyAddition user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
-    const Json::Value* name = Part(request.user, kProfile).if_contains("nickname");
+    const Json::Value* name = StatePart(request.user, kProfile).if_contains("nickname");
     if (!name) return {};
     return {{"common_user_data", {{"nickname", *name}, {"birthday", BirthdayOf(request.user)}}}};
 });

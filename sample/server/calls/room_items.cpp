@@ -21,11 +21,13 @@ constexpr int kMostCandies = 999;  // in one purchase
 const ReplyAddition known(CairnConfig::API_GET_COMMON_USER,
                           [](Request& request) { return Room::Reply(request); });
 
-int Keys(const Request& request) { return Json::NumberIn(Part(request.user, kRoom), "keys", kKeysAtFirst); }
-int Candies(const Request& request) {
-    return Json::NumberIn(Part(request.user, kRoom), "candies", kCandiesAtFirst);
+int Keys(const Request& request) {
+    return Json::NumberIn(StatePart(request.user, kRoom), "keys", kKeysAtFirst);
 }
-void Set(Request& request, std::string_view name, int count) { Part(request.user, kRoom)[name] = count; }
+int Candies(const Request& request) {
+    return Json::NumberIn(StatePart(request.user, kRoom), "candies", kCandiesAtFirst);
+}
+void Set(Request& request, std::string_view name, int count) { StatePart(request.user, kRoom)[name] = count; }
 
 // Opens a character's room, but doesn't make them the reader's current character.
 void Open(Request& request, int person) {
@@ -57,7 +59,7 @@ Json::Object CharaRecord(const Request& request, const Room::Content& content, c
 }
 
 const CallHandler people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request) -> Json::Object {
-    const Room::Content& content = Room::Read(request);
+    const Room::Content& content = Room::ReadContent(request);
     Json::Array records;
     for (const Room::Person& person : content.people)
         records.push_back(CharaRecord(request, content, person));
@@ -65,7 +67,7 @@ const CallHandler people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request
 });
 
 const CallHandler release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -> Json::Object {
-    const Room::Content& content = Room::Read(request);
+    const Room::Content& content = Room::ReadContent(request);
     const Room::Person* person =
         content.FindPerson(request.Number("m_get_item_id") - IdRanges::kKeyItemOffset);
     const int keys = Keys(request);
@@ -78,7 +80,7 @@ const CallHandler release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& req
 });
 
 const WareProvider keys([](Request& request, int item) -> std::optional<Ware> {
-    const Room::Content& content = Room::Read(request);
+    const Room::Content& content = Room::ReadContent(request);
     const Room::Person* person = content.FindPerson(item - IdRanges::kKeyItemOffset);
     if (!person) return std::nullopt;
     return Ware{.name = person->roomName + "の鍵",
@@ -140,14 +142,14 @@ bool Furnish(Request& request, int person, const std::vector<int>& kinds, const 
         inUse.push_back(roomItem->id);
     }
     Room::Bond bond = Room::BondWith(request.user, person);
-    bond.isFurnished = true;
-    bond.inUse = std::move(inUse);
+    bond.hasChosenItems = true;
+    bond.chosenItems = std::move(inUse);
     Room::SaveBond(request.user, person, bond);
     return true;
 }
 
 const CallHandler setting(CairnConfig::API_MYROOM_SETTING, [](Request& request) -> Json::Object {
-    const Room::Content& content = Room::Read(request);
+    const Room::Content& content = Room::ReadContent(request);
     const Room::Person* person = content.FindPerson(request.Number("chara_id"));
     bool isSet = person && Room::IsOpen(request, *person);
     if (isSet && request.fields.contains("setting_type"))
@@ -168,7 +170,8 @@ std::string TimeOf(std::chrono::seconds time) {
 const CallHandler candies(CairnConfig::API_MYROOM_COOFEE_CHECK, [](Request& request) -> Json::Object {
     const int person = request.Number("chara_id");
     const auto left = Room::BreakTimeLeft(request, person);
-    const Room::Level level = Room::LevelOf(Room::Read(request), Room::BondWith(request.user, person).score);
+    const Room::Level level =
+        Room::LevelOf(Room::ReadContent(request), Room::BondWith(request.user, person).score);
     const bool takesBreaks = level.number < level.highest;  // touches don't count at the highest level
     return {{"m_get_item_id", IdRanges::kCandyItemId}, {"m_exchange_get_item_id", IdRanges::kCandyItemId},
             {"exchange_flag", takesBreaks ? 1 : 0},    {"point", kCandyPrice},
@@ -208,7 +211,7 @@ const CallHandler message(CairnConfig::API_POST_COMPEL_MESSAGE, [](Request& requ
     constexpr int kSkipped = 1;
     const int story = request.Number("m_gstory_id");
     const bool isSkipped = request.Number("play_message_type") == kSkipped;
-    if (std::ranges::count(Room::Read(request).messages, story, &Room::Message::storyId) == 0)
+    if (std::ranges::count(Room::ReadContent(request).messages, story, &Room::Message::storyId) == 0)
         return request.Refuse("there is no such message");
     Room::SetMessageState(request, story,
                           isSkipped ? Room::MessageState::Skipped : Room::MessageState::Played);

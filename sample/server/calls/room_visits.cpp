@@ -28,7 +28,7 @@ const CallHandler favorite(CairnConfig::API_MYROOM_CHARA_FAVORITE, [](Request& r
 });
 
 Json::Array StoryRecords(const Request& request, const Room::Person& person, const Room::Bond& bond) {
-    const int level = Room::LevelOf(Room::Read(request), bond.score).number;
+    const int level = Room::LevelOf(Room::ReadContent(request), bond.score).number;
     Json::Array records;
     for (const Room::StoryReward& reward : Room::StoriesOf(request, person))
         records.push_back({{"m_gstory_id", reward.storyId},
@@ -80,7 +80,7 @@ Json::Array AlbumRecords(Request& request, int title) {
 
 Json::Array MessageRecords(const Request& request, int person) {
     Json::Array records;
-    for (const Room::Message& message : Room::Read(request).messages) {
+    for (const Room::Message& message : Room::ReadContent(request).messages) {
         const Room::MessageState heard = Room::MessageStateOf(request, message);
         if (message.personId != person || heard == Room::MessageState::NotYet) continue;
         records.push_back({{"m_gstory_id", message.storyId},
@@ -99,13 +99,13 @@ std::ptrdiff_t CountOf(const Json::Array& records, std::string_view flag) {
 
 std::string NameOf(const Request& request, const Room::Person& person) {
     for (const Title& title : request.catalogue.Titles())
-        if (title.character.id == person.id) return title.character.name;
+        if (title.mainCharacter.id == person.id) return title.mainCharacter.name;
     return person.roomName;
 }
 
 // Lists the character's stories, pictures and messages. Then none of the stories is marked as new any more.
 const CallHandler memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json::Object {
-    const Room::Content& content = Room::Read(request);
+    const Room::Content& content = Room::ReadContent(request);
     const Room::Person* person = content.FindPerson(Room::CurrentPerson(request));
     if (!person) return {};
     Room::Bond bond = Room::BondWith(request.user, person->id);

@@ -25,7 +25,7 @@ struct Played : Json::Record {
     int today = Optional("today"), all = Optional("all");
 };
 Played PlayedBy(const Request& request) {
-    Played played = Json::To<Played>(Part(request.user, kWheelPart));
+    Played played = Json::To<Played>(StatePart(request.user, kWheelPart));
     const std::string today = Dates::DayText(request.now);
     if (std::exchange(played.day, today) != today) played.today = 0;
     return played;
@@ -58,7 +58,7 @@ const CallHandler result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& reque
     const Prize& prize = kPrizes[sector];
     const Balance points = BalanceOf(request.user, Currency::Point);
     const Balance hearts = BalanceOf(request.user, Currency::Heart);
-    Part(request.user, kWheelPart) = {
+    StatePart(request.user, kWheelPart) = {
         {"day", played.day}, {"today", played.today + 1}, {"all", played.all + 1}};
     Grant(request, prize.currency, prize.count, "ルーレット");
     const bool isPoint = prize.currency == Currency::Point;

@@ -33,7 +33,7 @@ bool IsNote(const std::string& path) {
 
 // False if a screen has already shown the ticket's end.
 bool IsNews(Request& request, const char* name, const Json::Object& ticket) {
-    Json::Object& ends = Part(request.user, kEnds);
+    Json::Object& ends = StatePart(request.user, kEnds);
     const Json::Value& end = ticket.at("limit_time");
     const Json::Value known = ends[name];
     const bool isKnown = known.is_object() && known.at("time") == end;

@@ -42,7 +42,7 @@ Hit Describe(const Request& request, const Title& title, const Story& story, con
 void AddCharacter(const Request& request, const Title& title, const Character& character,
                   std::vector<Hit>& hits) {
     const auto story = std::ranges::find_if(title.stories, [&](const Story& each) {
-        return each.characterId.value_or(title.character.id) == character.id &&
+        return each.characterId.value_or(title.mainCharacter.id) == character.id &&
                IsForEverybody(request, each.id);
     });
     if (story == title.stories.end()) return;  // the character only has prizes, or no story
@@ -61,7 +61,7 @@ std::vector<Hit> All(const Request& request, int category) {
                     hits.push_back(Describe(request, title, story, story.name, story.message));
         }
         if (category != kCharacters) continue;
-        AddCharacter(request, title, title.character, hits);
+        AddCharacter(request, title, title.mainCharacter, hits);
         for (const Character& other : title.otherCharacters) AddCharacter(request, title, other, hits);
     }
     return hits;

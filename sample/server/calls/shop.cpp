@@ -89,7 +89,7 @@ const CallHandler select(CairnConfig::API_POST_SUBSCRIPTION_SELECT, [](Request& 
         const Json::Object& choice = value.as_object();
         if (Json::NumberIn(choice, "subscription_select_id") != id) continue;
         const int kind = Json::NumberIn(choice, "type");
-        Part(request.user, "plan_bonus")[std::to_string(Json::NumberIn(choice, "m_item_id"))] = kind;
+        StatePart(request.user, "plan_bonus")[std::to_string(Json::NumberIn(choice, "m_item_id"))] = kind;
         return {{"subscription_select_type", kind}};
     }
     return request.Fail(1, "受け取り方法が見つかりません。");

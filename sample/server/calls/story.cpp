@@ -61,13 +61,13 @@ const CallHandler download(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Reques
 void SetBookmark(Request& request, const StoryPosition& place) {
     const auto wait = WaitOf(request, place);
     if (!wait || place.chapterIndex >= wait->chapterIndex)
-        Part(request.user, kBookmarks)[std::to_string(place.story->id)] = place.GetChapter().scenarioId;
+        StatePart(request.user, kBookmarks)[std::to_string(place.story->id)] = place.GetChapter().scenarioId;
 }
 
 const CallHandler start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
-    if (request.user.PartOrNull(kLetIn) != place->GetChapter().scenarioId)
+    if (request.user.StatePartOrNull(kLetIn) != place->GetChapter().scenarioId)
         return request.Refuse("the chapter's script must be requested first");
     SetBookmark(request, *place);
     Json::Object reply = Position(*place);
@@ -101,7 +101,7 @@ const CallHandler end(CairnConfig::API_STORY_END, [](Request& request) -> Json::
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
     SaveTime(request, kRead, place->GetChapter().scenarioId);
     Json::Object reply = Position(*place);
-    const auto following = NextEarned(request, *place);
+    const auto following = NextEarnedChapter(request, *place);
     if (!following) {
         reply["clear_flag"] = reply["scenario_play_end_flag"] = 1;
         return reply;
@@ -109,7 +109,7 @@ const CallHandler end(CairnConfig::API_STORY_END, [](Request& request) -> Json::
     const auto offer = OfferOf(request, place->story->id);
     const Chapter& next = following->GetChapter();
     const bool isTimed = offer && offer->IsTimed() && !OpensAtOnce(request, *following, *offer);
-    if (isTimed) SetWait(request, *following);
+    if (isTimed) StartWait(request, *following);
     reply["play_limit_popup_flag"] = isTimed ? 1 : 0;
     const bool isOpen = AccessTo(request, *following) != Access::Locked;
     if (isOpen || isTimed) SetBookmark(request, *following);

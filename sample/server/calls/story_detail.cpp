@@ -60,13 +60,14 @@ Json::Object StoryRecord(const StoryPosition& place, Request& request) {
 std::string NameOf(const StoryPosition& place, const Request& request) {
     const Chapter& chapter = place.GetChapter();
     const int missing = chapter.requiredLove - LoveOf(request, *place.story);
-    return !HasEarned(request, place) ? fmt::format("{}\n好感度あと{}", chapter.name, missing) : chapter.name;
+    return !HasEarnedChapter(request, place) ? fmt::format("{}\n好感度あと{}", chapter.name, missing)
+                                             : chapter.name;
 }
 
 Json::Object ChapterRecord(const StoryPosition& place, Request& request) {
     const Chapter& chapter = place.GetChapter();
     // A special ending that must still be earned isn't sold like other chapters.
-    const auto offer = HasEarned(request, place) ? OfferOf(request, place.story->id) : std::nullopt;
+    const auto offer = HasEarnedChapter(request, place) ? OfferOf(request, place.story->id) : std::nullopt;
     const Access way = AccessTo(request, place);
     const int price = offer ? offer->chapterPrice : 0;
     const bool isFree = way == Access::Open || way == Access::ByPlan || way == Access::ByTicket;

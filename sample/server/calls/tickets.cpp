@@ -22,25 +22,23 @@ const CallHandler titles(CairnConfig::API_GET_UNLIMITED_TICKET_TITLE_LIST,
                              return reply;
                          });
 
-const CallHandler stories(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST,
-                          [](Request& request) -> Json::Object {
-                              const int asked = request.Number("m_title_id");
-                              const std::vector<int>& covered = TicketTitles(request.catalogue);
-                              Json::Object list;
-                              for (const Title& title : request.catalogue.Titles()) {
-                                  if (title.id != asked || std::ranges::count(covered, title.id) == 0)
-                                      continue;
-                                  for (const Story& story : title.stories)
-                                      if (IsForEverybody(request, story.id))
-                                          list[std::to_string(story.id)] = {
-                                              {"m_gstory_id", story.id},
-                                              {"m_chara_id_list",
-                                               Json::Array{story.characterId.value_or(title.character.id)}}};
-                              }
-                              Json::Object reply = Reply(request);
-                              reply["m_gstory_data_list"] = list;
-                              return reply;
-                          });
+const CallHandler stories(
+    CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, [](Request& request) -> Json::Object {
+        const int asked = request.Number("m_title_id");
+        const std::vector<int>& covered = TicketTitles(request.catalogue);
+        Json::Object list;
+        for (const Title& title : request.catalogue.Titles()) {
+            if (title.id != asked || std::ranges::count(covered, title.id) == 0) continue;
+            for (const Story& story : title.stories)
+                if (IsForEverybody(request, story.id))
+                    list[std::to_string(story.id)] = {
+                        {"m_gstory_id", story.id},
+                        {"m_chara_id_list", Json::Array{story.characterId.value_or(title.mainCharacter.id)}}};
+        }
+        Json::Object reply = Reply(request);
+        reply["m_gstory_data_list"] = list;
+        return reply;
+    });
 
 const PageDataProvider page("/webview/shop_ticket.php", [](Request& request) -> Json::Object {
     const std::vector<int>& covered = TicketTitles(request.catalogue);

@@ -63,7 +63,7 @@ const CallHandler popup(CairnConfig::API_USER_TIME_SALE, [](Request& request) ->
               {"time_sale_limit", running->end},
               {"now_time", running->now},
               {"gstory_name", place->story->name},
-              {"auto_popup_flag", request.user.PartOrNull(kSeen) == place->story->id ? 1 : 0}}},
+              {"auto_popup_flag", request.user.StatePartOrNull(kSeen) == place->story->id ? 1 : 0}}},
             {"story_coupon_list", StoryCoupons(request, place->story->id)}};
 });
 

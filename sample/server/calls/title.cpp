@@ -14,7 +14,7 @@ constexpr char kLastStories[] = "last_stories";  // title -> story that was star
 // The chapter to continue with, for each title and story.
 Json::Object Bookmarks(Request& request) {
     Json::Object scenarios, stories, names, types, chapterTypes;
-    for (const auto& [title, story] : Part(request.user, kLastStories)) {
+    for (const auto& [title, story] : StatePart(request.user, kLastStories)) {
         const auto begun = request.catalogue.FindStory(story.to_number<int>());
         if (!begun) continue;
         const StoryPosition place = NextVisitStart(request, *begun);
@@ -25,11 +25,11 @@ Json::Object Bookmarks(Request& request) {
         chapterTypes[title] = 0;
     }
     Json::Object positions;
-    for (const auto& [story, scenario] : Part(request.user, kBookmarks))
+    for (const auto& [story, scenario] : StatePart(request.user, kBookmarks))
         if (const auto begun = request.catalogue.FindStory(std::stoi(story)))
             positions[story] = NextVisitStart(request, *begun).GetChapter().scenarioId;
     return {{"common_user_data",
-             {{"title_favorite_list", Part(request.user, kTitles)},
+             {{"title_favorite_list", StatePart(request.user, kTitles)},
               {"gstory_continue", positions},
               {"title_continue", scenarios},
               {"title_continue_gstory", stories},
@@ -45,7 +45,7 @@ const ReplyAddition bookmarks[] = {{CairnConfig::API_GET_COMMON_USER, Bookmarks}
 
 const ReplyAddition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     if (const auto place = request.catalogue.FindScenario(request.Number("scenario_id")))
-        Part(request.user, kLastStories)[std::to_string(place->title->id)] = place->story->id;
+        StatePart(request.user, kLastStories)[std::to_string(place->title->id)] = place->story->id;
     return Bookmarks(request);
 });
 
@@ -60,7 +60,7 @@ const HomeReplyAddition reminder([](Request& request) -> Json::Object {
     const std::int64_t day = std::chrono::floor<std::chrono::days>(request.now - FirstDay(request)).count();
     std::int64_t& last = request.user.state.emplace(kReminded, 0).first->second.as_int64();
     const auto isLiked = [](const auto& title) { return title.value() == 1; };
-    if (day - last >= kWeek && std::ranges::any_of(Part(request.user, kTitles), isLiked)) last = day;
+    if (day - last >= kWeek && std::ranges::any_of(StatePart(request.user, kTitles), isLiked)) last = day;
     return {{"home", {{"favorite_title_popup_flag", day > 0 && day == last}}}};
 });
 
@@ -77,7 +77,7 @@ const CallHandler top(CairnConfig::API_TITLE_TOP, [](Request& request) -> Json::
             characters[std::to_string(character.id)] =
                 IsMarked(request.user, kFavouriteCharacters, character.id) ? 1 : 0;
         };
-        add(title.character);
+        add(title.mainCharacter);
         for (const Character& other : title.otherCharacters) add(other);
     }
     return {{"chara_favorite_info", characters}};

@@ -18,9 +18,9 @@ constexpr char kPassport[] = "passport";  // key in the user's state: sign-in to
 constexpr int kGift = 100;                // points for linking an account
 
 Json::Object NamesOf(const User& account) {
-    return {{"nickname", TextIn(Part(account, kProfile), "nickname")},
-            {"last_name", Json::TextOf(account.PartOrNull("last_name"))},
-            {"first_name", Json::TextOf(account.PartOrNull("first_name"))}};
+    return {{"nickname", TextIn(StatePart(account, kProfile), "nickname")},
+            {"last_name", Json::TextOf(account.StatePartOrNull("last_name"))},
+            {"first_name", Json::TextOf(account.StatePartOrNull("first_name"))}};
 }
 
 // Returns the id of the account that the caller may have: their own, or the one with the given id and
@@ -100,10 +100,10 @@ const CallHandler signIn("/webview/passport.php", [](Request& request) -> Json::
                  "このアカウントは、1年以上ご利用がなかったため、無効になりました。"
                  "この画面を閉じて、同じIDとパスワードを入力し「引継ぐ」を押すと、復旧できます。"}};
     const std::string ticket = Crypt::IV();
-    Part(request.user, kPassport) = {{"account", *account},
-                                     {"password", PasswordSalt(FindAccount(request, *account))},
-                                     {"ticket", ticket},
-                                     {"time", Dates::Text(RealNow(request))}};
+    StatePart(request.user, kPassport) = {{"account", *account},
+                                          {"password", PasswordSalt(FindAccount(request, *account))},
+                                          {"ticket", ticket},
+                                          {"time", Dates::Text(RealNow(request))}};
     return {{"ticket", ticket}};
 });
 
@@ -137,7 +137,7 @@ bool IsOpen(const Request& request, const Json::Object& passport) {
 constexpr int kFailed = 0, kSameAccount = 1, kCanCome = 2;
 
 const CallHandler check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request& request) -> Json::Object {
-    Json::Object& passport = Part(request.user, kPassport);
+    Json::Object& passport = StatePart(request.user, kPassport);
     const std::string ticket = request.Text("crypt_uid_time"), id = TextIn(passport, "account");
     if (ticket.empty() || ticket != TextIn(passport, "ticket") || !IsOpen(request, passport))
         return {{"transfer_status", kFailed}};
@@ -153,7 +153,7 @@ const CallHandler check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request
 const CallHandler passportTransfer(Tacet::TcAppConfig::TACET_TRANSFER_TESSERA_API_URL,
                                    [](Request& request) -> Json::Object {
                                        const Json::Object passport =
-                                           std::exchange(Part(request.user, kPassport), {});
+                                           std::exchange(StatePart(request.user, kPassport), {});
                                        const std::string id = request.Text("tessera_uid");
                                        const bool isChecked =
                                            id == TextIn(passport, "account") && passport.contains("checked");

@@ -22,12 +22,14 @@ std::optional<Vote> Named(Request& request) {
     return std::nullopt;
 }
 
-int Tickets(Request& request) { return NumberIn(request, "tickets", kTicketsAtFirst); }
+int Tickets(Request& request) { return SavedNumber(request, "tickets", kTicketsAtFirst); }
 
 Json::Array Recent(Request& request, const Vote& vote) {
     std::vector<Candidate> voted;
-    const auto order = [&](const Candidate& each) { return NumberIn(request, NumberKey("order", each.id)); };
-    for (const Candidate& each : vote.characters)
+    const auto order = [&](const Candidate& each) {
+        return SavedNumber(request, NumberKey("order", each.id));
+    };
+    for (const Candidate& each : vote.candidates)
         if (order(each) > 0) voted.push_back(each);
     std::ranges::sort(voted, std::greater(), order);
     Json::Array list;
@@ -37,7 +39,7 @@ Json::Array Recent(Request& request, const Vote& vote) {
                         {"image_file_name", each.picture},
                         {"chara_comment", each.thanks},
                         {"current_rank", RankOf(request, vote, each.id, 0)},
-                        {"last_m_vote_group_id", NumberIn(request, NumberKey("group", each.id))}});
+                        {"last_m_vote_group_id", SavedNumber(request, NumberKey("group", each.id))}});
     return list;
 }
 
@@ -65,7 +67,7 @@ const HomeReplyAddition event([](Request& request) -> Json::Object {
 const ReplyAddition seen([](Request& request) -> Json::Object {
     Json::Array tutorials;
     for (const int type : {1, 2})
-        if (const int event = NumberIn(request, NumberKey("tutorial", type)); event != 0)
+        if (const int event = SavedNumber(request, NumberKey("tutorial", type)); event != 0)
             tutorials.push_back({{"m_vote_id", event}, {"tutorial_type", type}});
     return {{"common_user_data", {{"u_vote_tutorial", tutorials}}}};
 });
@@ -73,17 +75,17 @@ const ReplyAddition seen([](Request& request) -> Json::Object {
 const CallHandler tutorial(CairnConfig::API_TUTORIAL_VOTE_REGIST, [](Request& request) -> Json::Object {
     const auto vote = Named(request);
     if (!vote) return {};
-    Part(request.user, "vote")[NumberKey("tutorial", request.Number("tutorial_type"))] = vote->id;
+    StatePart(request.user, "vote")[NumberKey("tutorial", request.Number("tutorial_type"))] = vote->id;
     return {{"update_result", 1}};
 });
 
 const CallHandler home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> Json::Object {
     const Vote vote = ReadVote(request);
     Json::Object event = Status(vote);
-    const bool isFirst = !Part(request.user, "vote").contains("tickets");
+    const bool isFirst = !StatePart(request.user, "vote").contains("tickets");
     event["get_ticket_number"] = isFirst ? kTicketsAtFirst : 0;
     if (isFirst) History::AddLine(request, History::kVoteTickets, vote.name, kTicketsAtFirst);
-    Part(request.user, "vote")["tickets"] = Tickets(request);
+    StatePart(request.user, "vote")["tickets"] = Tickets(request);
     event["vote_name"] = vote.name;
     event["image_file_name"] = "";
     event["ticket_name"] = vote.ticketName;
@@ -121,7 +123,7 @@ const CallHandler comments(CairnConfig::API_GET_VOTE_CHARA_COMMENT, [](Request& 
 Json::Object TitleNames(const Request& request, const Vote& vote, const char* key) {
     Json::Object titles;
     for (const Title& title : request.catalogue.Titles())
-        if (std::ranges::count(vote.characters, title.id, &Candidate::titleId) > 0)
+        if (std::ranges::count(vote.candidates, title.id, &Candidate::titleId) > 0)
             titles[std::to_string(title.id)] = {{key, title.name}};
     return titles;
 }
@@ -138,7 +140,7 @@ Json::Object Groups(const Vote& vote) {
 const CallHandler office(CairnConfig::API_GET_VOTE_OFFICE, [](Request& request) -> Json::Object {
     const Vote vote = ReadVote(request);
     Json::Array characters;
-    for (const Candidate& each : vote.characters)
+    for (const Candidate& each : vote.candidates)
         characters.push_back({{"chara_id", each.id},
                               {"m_vote_title_id_list", {each.titleId}},
                               {"chara_name", each.name},
@@ -169,7 +171,7 @@ Json::Array RankingOf(Request& request, const Vote& vote, int group) {
 const CallHandler ranking(CairnConfig::API_GET_VOTE_RANKING, [](Request& request) -> Json::Object {
     const Vote vote = ReadVote(request);
     Json::Object reply = Status(vote), characters, groups;
-    for (const Candidate& each : vote.characters)
+    for (const Candidate& each : vote.candidates)
         characters[std::to_string(each.id)] = {{"m_vote_chara_id", each.id},
                                                {"m_vote_id", vote.id},
                                                {"chara_name", each.name},
@@ -188,8 +190,8 @@ const CallHandler selection(CairnConfig::API_GET_VOTE_SELECT_NUMBER, [](Request&
     const int chara = request.Number("vote_chara_id"), group = request.Number("group_id");
     const auto vote = Named(request);
     if (!vote) return {};
-    const auto whom = std::ranges::find(vote->characters, chara, &Candidate::id);
-    if (whom == vote->characters.end()) return {{"active_status", Status(*vote)}};
+    const auto whom = std::ranges::find(vote->candidates, chara, &Candidate::id);
+    if (whom == vote->candidates.end()) return {{"active_status", Status(*vote)}};
     const auto among = std::ranges::find(vote->groups, group, &Group::id);
     const Json::Object titles = TitleNames(request, *vote, "name");
     return {{"active_status", Status(*vote)},
@@ -208,17 +210,17 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
     if (vote.status == 0) return kEnded;
     if (!vote.IsOpen()) return kNotOpen;
     if (tickets < 1 || tickets > Tickets(request)) return kTooFew;
-    const auto whom = std::ranges::find(vote.characters, chara, &Candidate::id);
-    if (whom == vote.characters.end() || (group != 0 && std::ranges::count(whom->groups, group) == 0)) {
+    const auto whom = std::ranges::find(vote.candidates, chara, &Candidate::id);
+    if (whom == vote.candidates.end() || (group != 0 && std::ranges::count(whom->groups, group) == 0)) {
         request.Refuse("there is no such candidate");
         return kNotOpen;
     }
-    Json::Object& part = Part(request.user, "vote");
+    Json::Object& part = StatePart(request.user, "vote");
     const int votes = tickets * vote.votesPerTicket;
     AddVotes(request, chara, group, votes);
     part["tickets"] = Tickets(request) - tickets;
-    part["count"] = NumberIn(request, "count") + 1;
-    part[NumberKey("order", chara)] = NumberIn(request, "count");
+    part["count"] = SavedNumber(request, "count") + 1;
+    part[NumberKey("order", chara)] = SavedNumber(request, "count");
     part[NumberKey("group", chara)] = group;
     History::AddLine(request, History::kVotes, whom->name, votes);
     History::AddLine(request, History::kVoteTickets, whom->name + "に投票", -tickets);
@@ -261,7 +263,7 @@ const CallHandler exchange(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE, [](Request
     if (!Pay(request, Currency::Heart, hearts, vote->ticketName))
         return request.Fail(kRefused, "ハートが足りません。");
     const int after = Tickets(request) + tickets;
-    Part(request.user, "vote")["tickets"] = after;
+    StatePart(request.user, "vote")["tickets"] = after;
     History::AddLine(request, History::kVoteTickets, "ハートと交換", tickets);
     return {{"total_heart", BalanceOf(request.user, Currency::Heart).Total()}, {"after_count", after}};
 });

@@ -36,7 +36,7 @@ Welcome Read(const Request& request) {
 // A film about a new story, for readers who have already started another one.
 const ReplyAddition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     const bool isTime = IsTimeFor(NewFeature::Film, request);
-    if (!isTime || Part(request.user, kBookmarks).empty()) return {};
+    if (!isTime || StatePart(request.user, kBookmarks).empty()) return {};
     const OfferedFilm offer = Read(request).film;
     const auto place = request.catalogue.FindStory(offer.story);
     if (!place || IsMarked(request.user, kBookmarks, offer.story)) return {};
@@ -53,21 +53,21 @@ const ReplyAddition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request)
 
 const ReplyAddition read(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    if (!place || NextEarned(request, *place)) return {};
-    Part(request.user, "hero")["scenario"] = place->GetChapter().scenarioId;
-    Room::AddScore(request, place->title->character.id, kHeroPoints,
+    if (!place || NextEarnedChapter(request, *place)) return {};
+    StatePart(request.user, "hero")["scenario"] = place->GetChapter().scenarioId;
+    Room::AddScore(request, place->title->mainCharacter.id, kHeroPoints,
                    fmt::format("「{}」を読了", place->story->name));
     return {};
 });
 
 // Returns the affection that the reader got for finishing a story; empty if it was already returned.
 Json::Object HeroPoints(Request& request) {
-    Json::Object& hero = Part(request.user, "hero");
+    Json::Object& hero = StatePart(request.user, "hero");
     const auto place = request.catalogue.FindScenario(Json::NumberIn(hero, "scenario"));
     hero.erase("scenario");
     if (!place) return {};
     return {{"m_gstory_id", place->story->id},
-            {"m_chara_id", place->title->character.id},
+            {"m_chara_id", place->title->mainCharacter.id},
             {"score", kHeroPoints}};
 }
 
@@ -75,7 +75,7 @@ const HomeReplyAddition home([](Request& request) -> Json::Object {
     const Welcome welcome = Read(request);
     if (welcome.pages.empty()) return {};
     Json::Array pages;  // for readers who know the app, but haven't started a story
-    if (KnowsApp(request.user) && Part(request.user, kBookmarks).empty())
+    if (KnowsApp(request.user) && StatePart(request.user, kBookmarks).empty())
         for (const Page& each : welcome.pages)
             pages.push_back({{"stpid", each.id}, {"di", each.hours}, {"url", each.page}});
     Json::Object home{{"startup_popup_list", pages}};
@@ -86,7 +86,7 @@ const HomeReplyAddition home([](Request& request) -> Json::Object {
 // The chapters that have opened. Sent even if there are none, because the list replaces the previous one.
 const HomeReplyAddition opened([](Request& request) -> Json::Object {
     Json::Array chapters;
-    for (const StoryPosition& place : TakeNewlyOpened(request))
+    for (const StoryPosition& place : TakeNewlyOpenedChapters(request))
         chapters.push_back({{"title_id", place.title->id},
                             {"gstory_id", place.story->id},
                             {"chapter_id", place.GetChapter().id}});

@@ -38,7 +38,7 @@ void RetriedCalls::DeleteOldAnswers(User& user, const std::string& path, const J
     }
     if (IsRetry(fields)) return;
     unsavedCalls_.emplace(user.id, path);
-    Json::Object& answers = Part(user, kAnswers);
+    Json::Object& answers = StatePart(user, kAnswers);
     answers.erase(path);
     if (answers.empty()) user.state.erase(kAnswers);
 }
@@ -62,7 +62,7 @@ std::optional<Json::Object> RetriedCalls::FirstAnswer(User& user, const std::str
 
 Json::Object& RetriedCalls::AnswersTo(User& user, const std::string& path) {
     const bool isHome = path == CairnConfig::API_GET_HOME || path == CairnConfig::API_GET_HOME_RENWEAL;
-    return isHome ? homeAnswers_[user.id] : Part(user, kAnswers);
+    return isHome ? homeAnswers_[user.id] : StatePart(user, kAnswers);
 }
 
 }  // namespace Sample

@@ -42,7 +42,7 @@ void Book(Request& request, Currency currency, int count, std::string_view what,
 
 Json::Array StoriesOf(const User& user) {
     Json::Array stories;
-    for (const auto& [id, owned] : Part(user, NameOf(Goods::Story))) stories.push_back(std::stoi(id));
+    for (const auto& [id, owned] : StatePart(user, NameOf(Goods::Story))) stories.push_back(std::stoi(id));
     return stories;
 }
 
@@ -69,7 +69,7 @@ Json::Array TutorialsOf(const User& user, const Catalogue& catalogue) {
     } else {
         for (const int plain : catalogue.Read<std::vector<int>>("plain_tutorials")) flags[{0, plain}] = 1;
     }
-    Change(flags, Part(user, kTutorialsSeen));
+    Change(flags, StatePart(user, kTutorialsSeen));
     Json::Array list;
     for (const auto& [key, flag] : flags)
         list.push_back({{"title_id", key.first}, {"tutorial_id", key.second}, {"display_flag", flag}});
@@ -82,7 +82,7 @@ Json::Array PushOf(const User& user, const Catalogue& catalogue) {
     Flags flags;
     for (int type = 1; type <= kTypes; ++type) flags[{type, 0}] = 0;
     for (const Title& title : catalogue.Titles()) flags[{kOfTitles, title.id}] = 0;
-    Change(flags, Part(user, kPush));
+    Change(flags, StatePart(user, kPush));
     Json::Array list;
     for (const auto& [key, flag] : flags) {
         const auto& [type, title] = key;
@@ -96,17 +96,17 @@ Json::Array PushOf(const User& user, const Catalogue& catalogue) {
 namespace Sample {
 
 bool IsMarked(const User& user, std::string_view part, int id) {
-    const Json::Value* mark = Part(user, part).if_contains(std::to_string(id));
+    const Json::Value* mark = StatePart(user, part).if_contains(std::to_string(id));
     return mark && *mark != 0;
 }
 
 Balance BalanceOf(const User& user, Currency currency) {
-    const Json::Object& purse = Part(user, PurseOf(currency).name);
+    const Json::Object& purse = StatePart(user, PurseOf(currency).name);
     return {Json::NumberIn(purse, "free", PurseOf(currency).atFirst), Json::NumberIn(purse, "bought")};
 }
 
 void SetBalance(User& user, Currency currency, const Balance& balance) {
-    Part(user, PurseOf(currency).name) = {{"free", balance.free}, {"bought", balance.bought}};
+    StatePart(user, PurseOf(currency).name) = {{"free", balance.free}, {"bought", balance.bought}};
     LimitExpiring(user, currency, balance.free);
 }
 
@@ -132,7 +132,7 @@ void Grant(Request& request, Currency currency, int count, std::string_view what
 
 std::vector<LedgerEntry> Ledger(const User& user) {
     std::vector<LedgerEntry> bookings;
-    const Json::Value& list = user.PartOrNull(kBookings);
+    const Json::Value& list = user.StatePartOrNull(kBookings);
     if (!list.is_array()) return bookings;
     for (const Json::Value& value : list.get_array()) {
         const Json::Object& entry = value.as_object();
@@ -145,27 +145,27 @@ std::vector<LedgerEntry> Ledger(const User& user) {
     return bookings;
 }
 
-void SetOwned(User& user, Goods goods, int id) { Part(user, NameOf(goods))[std::to_string(id)] = 1; }
+void SetOwned(User& user, Goods goods, int id) { StatePart(user, NameOf(goods))[std::to_string(id)] = 1; }
 bool Owns(const User& user, Goods goods, int id) { return IsMarked(user, NameOf(goods), id); }
 
 void SetTutorialSeen(User& user, int title, int tutorial, bool isSeen) {
-    Part(user, kTutorialsSeen)[Pair(title, tutorial)] = isSeen ? 1 : 0;
+    StatePart(user, kTutorialsSeen)[Pair(title, tutorial)] = isSeen ? 1 : 0;
 }
 bool HasSeenTutorial(const User& user, int title, int tutorial) {
-    return KnowsApp(user) || Json::NumberIn(Part(user, kTutorialsSeen), Pair(title, tutorial)) != 0;
+    return KnowsApp(user) || Json::NumberIn(StatePart(user, kTutorialsSeen), Pair(title, tutorial)) != 0;
 }
 
 std::chrono::seconds ClockAhead(const User& user) {
-    return std::chrono::seconds(Json::To<std::int64_t>(user.PartOrNull(kClockAhead)));
+    return std::chrono::seconds(Json::To<std::int64_t>(user.StatePartOrNull(kClockAhead)));
 }
 void SetClockAhead(User& user, std::chrono::seconds ahead) { user.state[kClockAhead] = ahead.count(); }
 DateTime RealNow(const Request& request) { return request.now - ClockAhead(request.user); }
 
 void SetPushIgnored(User& user, int type, int title, bool isIgnored) {
-    Part(user, kPush)[Pair(type, title)] = isIgnored ? 1 : 0;
+    StatePart(user, kPush)[Pair(type, title)] = isIgnored ? 1 : 0;
 }
 bool IgnoresPush(const User& user, int type, int title) {
-    return Json::NumberIn(Part(user, kPush), Pair(type, title)) != 0;
+    return Json::NumberIn(StatePart(user, kPush), Pair(type, title)) != 0;
 }
 
 Json::Object Belongings(const User& user, const Catalogue& catalogue) {
@@ -181,7 +181,7 @@ Json::Object Belongings(const User& user, const Catalogue& catalogue) {
             {"free_heart_invalid_count", oldHearts.count},
             {"member_story_ticket", CountStoryTickets(user, catalogue)},
             {"purchase_gstory_list", StoriesOf(user)},
-            {"purchase_title_list", Part(user, NameOf(Goods::Title))},
+            {"purchase_title_list", StatePart(user, NameOf(Goods::Title))},
             {"u_tutorial", TutorialsOf(user, catalogue)},
             {"u_push_notice_list", PushOf(user, catalogue)}};
 }

@@ -22,7 +22,7 @@ namespace Sample {
 
 Expiry NextExpiry(const User& user, Currency currency) {
     Expiry next;
-    for (const auto& [day, count] : Part(user, GiftsOf(currency))) {
+    for (const auto& [day, count] : StatePart(user, GiftsOf(currency))) {
         if (next.day.empty() || day < next.day) next = {day, Json::To<int>(count)};
     }
     return next;
@@ -30,14 +30,14 @@ Expiry NextExpiry(const User& user, Currency currency) {
 
 void RecordExpiry(User& user, Currency currency, int count, DateTime now) {
     if (count <= 0) return;
-    Json::Value& known = Part(user, GiftsOf(currency))[Dates::DayText(now + kKept)];
+    Json::Value& known = StatePart(user, GiftsOf(currency))[Dates::DayText(now + kKept)];
     known = Json::To<int>(known) + count;
 }
 
 void SpendExpiring(User& user, Currency currency, int count) {
     for (Expiry next = NextExpiry(user, currency); count > 0 && !next.day.empty();
          next = NextExpiry(user, currency)) {
-        Json::Object& gifts = Part(user, GiftsOf(currency));
+        Json::Object& gifts = StatePart(user, GiftsOf(currency));
         if (count < next.count)
             gifts[next.day] = next.count - count;
         else
@@ -48,7 +48,7 @@ void SpendExpiring(User& user, Currency currency, int count) {
 
 void LimitExpiring(User& user, Currency currency, int free) {
     int all = 0;
-    for (const auto& [day, count] : Part(user, GiftsOf(currency))) all += Json::To<int>(count);
+    for (const auto& [day, count] : StatePart(user, GiftsOf(currency))) all += Json::To<int>(count);
     SpendExpiring(user, currency, all - free);
 }
 

@@ -21,12 +21,12 @@ constexpr std::chrono::hours kPause{1};
 // token has been used or has become invalid. When an account first moves, its original token is added with
 // false. Entries from earlier versions have true instead of a name.
 std::optional<bool> IsWaiting(const User& account, const std::string& token) {
-    const Json::Value* known = Part(account, kTokens).if_contains(token);
+    const Json::Value* known = StatePart(account, kTokens).if_contains(token);
     return known ? std::optional(*known != false) : std::nullopt;
 }
 
 void EndWaiting(User& account) {
-    for (auto& [name, device] : Part(account, kTokens)) device = false;
+    for (auto& [name, device] : StatePart(account, kTokens)) device = false;
 }
 
 std::string HashOf(const std::string& password, const std::string& salt) {
@@ -76,14 +76,14 @@ std::string DeviceOf(const Request& request) {
 Json::Object StartTransfer(Request& request, const std::string& account) {
     User user = FindAccount(request, account);
     const std::string token = Users::Create().installToken;
-    Part(user, kTokens)[token] = DeviceOf(request);
+    StatePart(user, kTokens)[token] = DeviceOf(request);
     SaveAccount(request, user);
     return {{"status", true}, {"kmop_uid", user.id}, {"install_token", token}, {"secret_key", user.key}};
 }
 
 void FinishTransfer(User& account, const std::string& token) {
     if (!IsWaiting(account, token).value_or(false)) return;
-    Json::Object& tokens = Part(account, kTokens);
+    Json::Object& tokens = StatePart(account, kTokens);
     const Json::Value device = tokens.at(token);
     tokens[account.installToken] = false;
     EndWaiting(account);
@@ -99,15 +99,16 @@ void SetTransferPassword(User& account, const std::string& id, const std::string
                          const std::string& mail) {
     EndWaiting(account);
     const std::string salt = Crypt::IV();
-    Part(account, kPassword) = {{"id", id}, {"salt", salt}, {"hash", HashOf(password, salt)}, {"mail", mail}};
+    StatePart(account, kPassword) = {
+        {"id", id}, {"salt", salt}, {"hash", HashOf(password, salt)}, {"mail", mail}};
 }
 
-bool HasTransferPassword(const User& account) { return !Part(account, kPassword).empty(); }
-std::string PasswordSalt(const User& account) { return TextIn(Part(account, kPassword), "salt"); }
-std::string TransferMailOf(const User& account) { return TextIn(Part(account, kPassword), "mail"); }
+bool HasTransferPassword(const User& account) { return !StatePart(account, kPassword).empty(); }
+std::string PasswordSalt(const User& account) { return TextIn(StatePart(account, kPassword), "salt"); }
+std::string TransferMailOf(const User& account) { return TextIn(StatePart(account, kPassword), "mail"); }
 
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id) {
-    const auto hasId = [&](const User& user) { return TextIn(Part(user, kPassword), "id") == id; };
+    const auto hasId = [&](const User& user) { return TextIn(StatePart(user, kPassword), "id") == id; };
     const User* found = id.empty() ? nullptr : request.users.FindIf(hasId);
     return found ? std::optional(found->id) : std::nullopt;
 }
@@ -117,7 +118,7 @@ std::optional<std::string> FindByPassword(Request& request, const std::string& i
     const auto found = FindByTransferId(request, id);
     if (!found) return std::nullopt;
     User account = FindAccount(request, *found);
-    const bool fits = Try(Part(account, kPassword), password, RealNow(request));
+    const bool fits = Try(StatePart(account, kPassword), password, RealNow(request));
     SaveAccount(request, account);
     return fits ? found : std::nullopt;
 }

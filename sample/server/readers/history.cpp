@@ -10,7 +10,7 @@ using namespace Sample;
 constexpr char kHistories[] = "histories";
 
 Json::Array& LinesOf(Request& request, std::string_view history) {
-    Json::Value& lines = Part(request.user, kHistories)[history];
+    Json::Value& lines = StatePart(request.user, kHistories)[history];
     return lines.is_array() ? lines.get_array() : lines.emplace_array();
 }
 
@@ -25,12 +25,12 @@ const PageDataProvider votes("/webview/vote_event/vote_history.php",
 const PageDataProvider tickets("/webview/vote_event/vote_ticket_history.php",
                                [](Request& request) { return Facts(request, History::kVoteTickets); });
 const PageDataProvider room("/webview/myroom_score_history.php", [](Request& request) {
-    return Facts(request, History::AffectionHistory(request.Number("charaid")));
+    return Facts(request, History::AffectionHistoryName(request.Number("charaid")));
 });
 
 }  // namespace
 
-std::string Sample::History::AffectionHistory(int person) { return fmt::format("person/{}", person); }
+std::string Sample::History::AffectionHistoryName(int person) { return fmt::format("person/{}", person); }
 
 void Sample::History::AddLine(Request& request, std::string_view history, std::string_view text, int count) {
     const std::string date = Dates::DayText(request.now);

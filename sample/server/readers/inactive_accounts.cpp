@@ -23,11 +23,11 @@ void Sample::SaveVisit(User& account, DateTime now) {
     if (day < kFirstSample)
         account.state.erase(kLastVisit);
     else
-        account.state[kLastVisit] = std::max(day, Json::TextOf(account.PartOrNull(kLastVisit)));
+        account.state[kLastVisit] = std::max(day, Json::TextOf(account.StatePartOrNull(kLastVisit)));
 }
 
 bool Sample::IsDeleted(const User& account, const Catalogue& catalogue, DateTime now) {
-    const auto day = Dates::Parse(Json::TextOf(account.PartOrNull(kLastVisit)));
+    const auto day = Dates::Parse(Json::TextOf(account.StatePartOrNull(kLastVisit)));
     return day && now - *day > kKept && !HasPlan(account, catalogue);
 }
 

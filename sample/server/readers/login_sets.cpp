@@ -24,7 +24,7 @@ int DaysSince(const Order& order, DateTime now) {
 // Gives the day's points. Readers who have opened the app on every day of the set also get hearts on its last
 // day.
 Json::Object PayDay(Request& request, const LoginSet& set, const Order& order) {
-    Json::Value& visits = Part(request.user, kVisits)[order.id];
+    Json::Value& visits = StatePart(request.user, kVisits)[order.id];
     const int count = Json::To<int>(visits) + 1, day = DaysSince(order, request.now);
     visits = count;
     Json::Array items{
@@ -57,13 +57,13 @@ void GiveLoginSetPoints(Request& request) {
         return booking.reason == kReason && Dates::DateNumber(booking.time) == Dates::DateNumber(request.now);
     };
     if (due.empty() || std::ranges::any_of(Ledger(request.user), isOfToday)) return;
-    for (const Order& order : due) Part(request.user, kNews)[order.id] = PayDay(request, set, order);
+    for (const Order& order : due) StatePart(request.user, kNews)[order.id] = PayDay(request, set, order);
 }
 
 Json::Array TakeLoginSetNews(Request& request) {
     const std::string today = Dates::DayText(request.now);
     Json::Array news;
-    for (auto&& [order, day] : std::exchange(Part(request.user, kNews), {})) {
+    for (auto&& [order, day] : std::exchange(StatePart(request.user, kNews), {})) {
         const bool isOver = Json::TextOf(day.at("end_date")) < today;
         if (isOver) day.at("count_down_complete_bonus") = 0;
         news.push_back(day);

@@ -23,13 +23,13 @@ bool IsTimeFor(NewFeature novelty, const Request& request) {
 
 void SaveFirstCall(User& user, DateTime now) {
     if (user.state.contains(kFirstCall)) return;
-    const Json::Value& day = user.PartOrNull(kFirstDay);
+    const Json::Value& day = user.StatePartOrNull(kFirstDay);
     const DateTime first = day.is_null() ? now : DateTime(std::chrono::days(day.as_int64()));
     user.state[kFirstCall] = first.time_since_epoch().count();
 }
 
 DateTime FirstCall(const Request& request) {
-    const Json::Value& first = request.user.PartOrNull(kFirstCall);
+    const Json::Value& first = request.user.StatePartOrNull(kFirstCall);
     if (first.is_null()) return request.now;
     // Developers may set their clock to a day before the first call.
     return std::min(request.now, DateTime(std::chrono::seconds(first.as_int64())));

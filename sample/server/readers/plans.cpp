@@ -63,14 +63,14 @@ void GrantPlanMonth(Request& request, const ShopItem& plan) {
             continue;
         GrantPointsAndHearts(request, choice, kPlanBonus);
         const PlanGain before = TotalPlanGain(request.user, id);
-        Part(request.user, kGains)[std::to_string(id)] = {
+        StatePart(request.user, kGains)[std::to_string(id)] = {
             {"points", before.points + choice.Number("bonus_point")},
             {"hearts", before.hearts + choice.Number("bonus_heart")}};
     }
 }
 
 PlanGain TotalPlanGain(const User& user, int planItemId) {
-    const Json::Value* gain = Part(user, kGains).if_contains(std::to_string(planItemId));
+    const Json::Value* gain = StatePart(user, kGains).if_contains(std::to_string(planItemId));
     if (!gain) return {};
     return {Json::To<int>(gain->at("points")), Json::To<int>(gain->at("hearts"))};
 }
@@ -112,18 +112,18 @@ void EndPlans(Request& request) {
 }
 
 int BonusKind(const User& user, int planItemId) {
-    return Json::NumberIn(Part(user, "plan_bonus"), std::to_string(planItemId));
+    return Json::NumberIn(StatePart(user, "plan_bonus"), std::to_string(planItemId));
 }
 
 int CountStoryTickets(const User& user, const Catalogue& catalogue) {
     int tickets = 0;
     for (const Order& order : Orders(user))
         if (const auto plan = FindPlan(catalogue, order.productId)) tickets += plan->Number("stories");
-    return std::max(0, tickets - static_cast<int>(Part(user, kTaken).size()));
+    return std::max(0, tickets - static_cast<int>(StatePart(user, kTaken).size()));
 }
 
 void UseStoryTicket(Request& request, int story) {
-    Part(request.user, kTaken)[std::to_string(story)] = 1;
+    StatePart(request.user, kTaken)[std::to_string(story)] = 1;
     SetOwned(request.user, Goods::Story, story);
 }
 

@@ -17,7 +17,7 @@ namespace Sample {
 
 std::vector<Order> Orders(const User& user) {
     std::vector<Order> orders;
-    for (const auto& [id, value] : Part(user, kOrders)) {
+    for (const auto& [id, value] : StatePart(user, kOrders)) {
         const Json::Object& order = value.as_object();
         const Json::Value* renews = order.if_contains(kRenews);
         orders.push_back({.id = id,
@@ -30,17 +30,17 @@ std::vector<Order> Orders(const User& user) {
     return orders;
 }
 
-bool HasOrder(const User& user, std::string_view id) { return Part(user, kOrders).contains(id); }
+bool HasOrder(const User& user, std::string_view id) { return StatePart(user, kOrders).contains(id); }
 
 void AddOrder(User& user, const Order& order) {
     Json::Object record{{"product", order.productId},
                         {"price", order.price},
                         {"time", order.time.time_since_epoch().count()}};
     if (!order.renewedOrderId.empty()) record[kRenews] = order.renewedOrderId;
-    Part(user, kOrders)[order.id] = std::move(record);
+    StatePart(user, kOrders)[order.id] = std::move(record);
 }
 
-void EndOrder(User& user, std::string_view id) { Part(user, kOrders).at(id).as_object()[kEnded] = true; }
+void EndOrder(User& user, std::string_view id) { StatePart(user, kOrders).at(id).as_object()[kEnded] = true; }
 
 int TimesOrdered(const User& user, std::string_view product) {
     return static_cast<int>(std::ranges::count(Orders(user), product, &Order::productId));
@@ -85,15 +85,15 @@ std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_vie
     return std::nullopt;
 }
 
-void AddUnstartedTicket(User& user, std::string_view ticket) { Part(user, kBegins)[ticket] = nullptr; }
+void AddUnstartedTicket(User& user, std::string_view ticket) { StatePart(user, kBegins)[ticket] = nullptr; }
 
 void StartTickets(Request& request) {
-    for (auto&& [ticket, begin] : Part(request.user, kBegins))
+    for (auto&& [ticket, begin] : StatePart(request.user, kBegins))
         if (begin.is_null()) begin = request.now.time_since_epoch().count();
 }
 
 std::optional<DateTime> TicketStart(const Request& request, std::string_view ticket) {
-    const Json::Value* begin = Part(request.user, kBegins).if_contains(ticket);
+    const Json::Value* begin = StatePart(request.user, kBegins).if_contains(ticket);
     if (!begin) return std::nullopt;
     return begin->is_null() ? request.now : DateTime(std::chrono::seconds(begin->as_int64()));
 }

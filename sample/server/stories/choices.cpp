@@ -11,17 +11,18 @@ PricedAnswers AnswersOf(const Request& request, const Chapter& chapter) {
     return answers ? Json::To<PricedAnswers>(*answers) : PricedAnswers();
 }
 
-bool HasAllAnswers(const Request& request, const Story& story) {
+bool HasBoughtAllAnswers(const Request& request, const Story& story) {
     return IsMarked(request.user, kAllAnswers, story.id);
 }
 
 int LoveOf(const Request& request, const Story& story) {
-    const Json::Value* love = Part(request.user, kLove).if_contains(std::to_string(story.id));
+    const Json::Value* love = StatePart(request.user, kLove).if_contains(std::to_string(story.id));
     return love ? love->to_number<int>() : 0;
 }
 
 void AddLove(Request& request, const Story& story, int hearts) {
-    if (hearts > 0) Part(request.user, kLove)[std::to_string(story.id)] = LoveOf(request, story) + hearts;
+    if (hearts > 0)
+        StatePart(request.user, kLove)[std::to_string(story.id)] = LoveOf(request, story) + hearts;
 }
 
 }  // namespace Sample

@@ -11,7 +11,7 @@ PricedAnswers AnswersOf(const Request& request, const Chapter& chapter);
 
 // Key in the user's state: story -> 1 if the reader has bought all answers.
 inline constexpr char kAllAnswers[] = "all_answers";
-bool HasAllAnswers(const Request& request, const Story& story);
+bool HasBoughtAllAnswers(const Request& request, const Story& story);
 
 // The sum of hearts that the reader's answers in a story cost. It measures the characters' affection, which
 // opens special endings.

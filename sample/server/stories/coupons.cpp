@@ -23,7 +23,7 @@ DateTime EndOf(const Request& request, const Coupon& coupon) {
 namespace Sample {
 
 int CouponCount(const Request& request, const Coupon& coupon) {
-    return Json::NumberIn(Part(request.user, kCoupons), std::to_string(coupon.id), coupon.countAtStart);
+    return Json::NumberIn(StatePart(request.user, kCoupons), std::to_string(coupon.id), coupon.countAtStart);
 }
 
 bool IsUseless(const Request& request, const Coupon& coupon) {
@@ -50,15 +50,15 @@ std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int
 
 bool IsExpired(const Request& request, const Coupon& coupon) { return EndOf(request, coupon) < request.now; }
 
-std::string ReceivedOn(const Request& request, const Coupon& coupon) {
-    const Json::Value* date = Part(request.user, kReceived).if_contains(std::to_string(coupon.id));
+std::string LastReceivedDate(const Request& request, const Coupon& coupon) {
+    const Json::Value* date = StatePart(request.user, kReceived).if_contains(std::to_string(coupon.id));
     return date ? Json::TextOf(*date) : coupon.receivedDate;
 }
 
 void Grant(Request& request, const Coupon& coupon, int count) {
     const std::string id = std::to_string(coupon.id);
-    Part(request.user, kCoupons)[id] = CouponCount(request, coupon) + count;
-    if (count > 0) Part(request.user, kReceived)[id] = Dates::Text(request.now);
+    StatePart(request.user, kCoupons)[id] = CouponCount(request, coupon) + count;
+    if (count > 0) StatePart(request.user, kReceived)[id] = Dates::Text(request.now);
 }
 Json::Object GrantAndAnnounce(Request& request, const Coupon& coupon, const char* occasion) {
     Grant(request, coupon, 1);
@@ -101,14 +101,14 @@ bool UseTicket(Request& request) {
     if (ticket == coupons.end() || ticket->kind != Coupon::Ticket || IsExpired(request, *ticket))
         return false;
     UseUpCoupon(request, *ticket);
-    Part(request.user, kRunning) = {
+    StatePart(request.user, kRunning) = {
         {"m_get_item_id", id}, {"limit_time_interval", 1}, {"ticket_name", ticket->name}};
     AddUnstartedTicket(request.user, kRunning);
     return true;
 }
 
 Json::Object UsedTicketRecord(const Request& request) {
-    Json::Object ticket = Part(request.user, kRunning);
+    Json::Object ticket = StatePart(request.user, kRunning);
     if (ticket.empty()) return ticket;
     if (const auto begin = TicketStart(request, kRunning))
         ticket["limit_time"] = Dates::Text(*begin + std::chrono::hours(1));

@@ -12,8 +12,8 @@ bool IsUseless(const Request& request, const Coupon& coupon);   // the reader ow
 std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);
 bool IsExpired(const Request& request, const Coupon& coupon);
-std::string ReceivedOn(const Request& request, const Coupon& coupon);  // of the latest such coupon
-void Grant(Request& request, const Coupon& coupon, int count);         // gives the reader this many
+std::string LastReceivedDate(const Request& request, const Coupon& coupon);  // of the latest such coupon
+void Grant(Request& request, const Coupon& coupon, int count);               // gives the reader this many
 // Gives the reader a coupon. `occasion`: text that tells them why. Returns a record with which the home
 // screen announces it.
 Json::Object GrantAndAnnounce(Request& request, const Coupon& coupon, const char* occasion);

@@ -22,7 +22,7 @@ DateTime BeginOf(const Request& request) {
 
 int OwnVotesBefore(const Request& request, int chara, int group, int wantedHour) {
     const Json::Value* own =
-        Part(request.user, "vote").if_contains(Election::NumberKey("votes", chara, group));
+        StatePart(request.user, "vote").if_contains(Election::NumberKey("votes", chara, group));
     if (!own) return 0;
     const int firstHour = HourOf(BeginOf(request));
     int votes = 0;
@@ -46,8 +46,8 @@ Vote ReadVote(const Request& request) {
 
 DateTime LastDay(const Request& request) { return BeginOf(request) + kVoting - days(1); }
 
-int NumberIn(const Request& request, std::string_view key, int otherwise) {
-    return Json::NumberIn(Part(request.user, "vote"), key, otherwise);
+int SavedNumber(const Request& request, std::string_view key, int otherwise) {
+    return Json::NumberIn(StatePart(request.user, "vote"), key, otherwise);
 }
 std::string NumberKey(const char* what, int chara, int group) {
     return fmt::format("{}/{}/{}", what, chara, group);
@@ -55,7 +55,7 @@ std::string NumberKey(const char* what, int chara, int group) {
 
 void AddVotes(Request& request, int chara, int group, int count) {
     const int before = OwnVotesBefore(request, chara, group, HourOf(request.now) + 1);
-    Json::Value& own = Part(request.user, "vote")[NumberKey("votes", chara, group)];
+    Json::Value& own = StatePart(request.user, "vote")[NumberKey("votes", chara, group)];
     if (own.is_null()) own.emplace_object();
     Json::Value& votes = own.get_object()[std::to_string(HourOf(request.now))];  // one value for each hour
     votes = count + Json::To<int>(votes);
@@ -70,7 +70,7 @@ int VotesOf(const Request& request, const Candidate& each, int group, int hoursA
 
 std::vector<Candidate> RankedCandidates(const Request& request, const Vote& vote, int group, int hoursAgo) {
     std::vector<Candidate> ranked;
-    for (const Candidate& each : vote.characters)
+    for (const Candidate& each : vote.candidates)
         if (group == 0 || std::ranges::count(each.groups, group) > 0) ranked.push_back(each);
     std::ranges::stable_sort(ranked, std::greater(),
                              [&](const Candidate& each) { return VotesOf(request, each, group, hoursAgo); });

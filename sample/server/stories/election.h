@@ -50,7 +50,7 @@ struct Vote : Json::Record {
     std::string votingVerb = Needed("verb"), confirmQuestion = Needed("confirm");
     std::vector<int> ticketAmounts = Needed("amounts");  // how many tickets the reader can choose
     std::vector<Group> groups = Needed("groups");
-    std::vector<Candidate> characters = Needed("characters");
+    std::vector<Candidate> candidates = Needed("characters");
     std::vector<Banner> banners = Needed("banners");
     std::vector<News> news = Needed("news");
     std::vector<Help> help = Needed("help");
@@ -65,7 +65,7 @@ DateTime LastDay(const Request& request);  // the last day on which readers can 
 
 // A number that is saved for this reader and the vote: "tickets", or a number about a character.
 // SavedNumber(request, NumberKey("group", chara)) is the group of the latest vote for this character.
-int NumberIn(const Request& request, std::string_view key, int otherwise = 0);
+int SavedNumber(const Request& request, std::string_view key, int otherwise = 0);
 std::string NumberKey(const char* what, int chara, int group = 0);  // the key for a number about a character
 
 void AddVotes(Request& request, int chara, int group, int count);

@@ -10,9 +10,9 @@ namespace Sample {
 std::vector<EndingOffer> EndingsFor(Request& request, const StoryPosition& story);
 
 // Whether the reader has earned or bought this special ending. Always true for other chapters.
-bool HasEarned(const Request& request, const StoryPosition& chapter);
+bool HasEarnedChapter(const Request& request, const StoryPosition& chapter);
 
 // The next chapter, without special endings that the reader hasn't earned. Nothing if there is none.
-std::optional<StoryPosition> NextEarned(const Request& request, const StoryPosition& read);
+std::optional<StoryPosition> NextEarnedChapter(const Request& request, const StoryPosition& read);
 
 }  // namespace Sample

@@ -22,12 +22,12 @@ constexpr char kChance[] = "gacha_chance";
 // used), "released" (1 if opened again after its end), and "chance" (1 if free plays for joining a plan were
 // offered).
 Json::Object& Own(Request& request, const Event& event) {
-    Json::Value& own = Part(request.user, "gacha")[std::to_string(event.id)];
+    Json::Value& own = StatePart(request.user, "gacha")[std::to_string(event.id)];
     return own.is_object() ? own.get_object() : own.emplace_object();
 }
 const Json::Object& Own(const Request& request, const Event& event) {
     static const Json::Object none;
-    const Json::Value* own = Part(request.user, "gacha").if_contains(std::to_string(event.id));
+    const Json::Value* own = StatePart(request.user, "gacha").if_contains(std::to_string(event.id));
     return own ? own->get_object() : none;
 }
 
@@ -179,13 +179,13 @@ bool TryOfferPlaysForJoining(Request& request, const Event& event) {
     return true;
 }
 void SaveOpenedOffer(Request& request, const Event& event) {
-    Part(request.user, kChance) = {{"event", event.id}, {"leads", 1}};
+    StatePart(request.user, kChance) = {{"event", event.id}, {"leads", 1}};
 }
-void DeclineOffer(Request& request) { Part(request.user, kChance).clear(); }
-void CancelReturnToEvent(Request& request) { Part(request.user, kChance).erase("leads"); }
+void DeclineOffer(Request& request) { StatePart(request.user, kChance).clear(); }
+void CancelReturnToEvent(Request& request) { StatePart(request.user, kChance).erase("leads"); }
 int GivePlaysForJoining(Request& request) {
     if (!IsMember(request)) return 0;
-    const Json::Object chance = std::exchange(Part(request.user, kChance), {});
+    const Json::Object chance = std::exchange(StatePart(request.user, kChance), {});
     const int id = Json::NumberIn(chance, "event");
     for (const Event& event : Events(request))
         if (event.id == id) GiveFreePlays(request, event, kFreePlaysForJoining);

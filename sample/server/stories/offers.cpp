@@ -27,7 +27,7 @@ Json::Object WaitFor(const StoryPosition& next, DateTime opens) {
 
 bool IsOpenToday(const Request& request, const StoryPosition& place) {
     const Json::Value* day =
-        Part(request.user, kOpenToday).if_contains(std::to_string(place.GetChapter().id));
+        StatePart(request.user, kOpenToday).if_contains(std::to_string(place.GetChapter().id));
     return day && day->is_string() && day->get_string() == Dates::DayText(request.now);
 }
 
@@ -87,7 +87,7 @@ std::optional<Item> FindItem(const Request& request, int itemId) {
 }
 
 Access AccessTo(const Request& request, const StoryPosition& place) {
-    if (!HasEarned(request, place)) return Access::Locked;
+    if (!HasEarnedChapter(request, place)) return Access::Locked;
     // Plans and tickets don't open stories that must be won or earned (prizes.h).
     if (const auto isWon = IsPrizeEarned(request, place.story->id))
         return *isWon ? Access::Open : Access::Locked;
@@ -127,11 +127,11 @@ void GiveChapter(Request& request, const StoryPosition& bought) {
 }
 
 void OpenToday(Request& request, const StoryPosition& place) {
-    Part(request.user, kOpenToday)[std::to_string(place.GetChapter().id)] = Dates::DayText(request.now);
+    StatePart(request.user, kOpenToday)[std::to_string(place.GetChapter().id)] = Dates::DayText(request.now);
 }
 
 std::optional<ChapterWait> WaitOf(const Request& request, const StoryPosition& story) {
-    const Json::Value* wait = Part(request.user, kWaits).if_contains(std::to_string(story.story->id));
+    const Json::Value* wait = StatePart(request.user, kWaits).if_contains(std::to_string(story.story->id));
     if (!wait) return std::nullopt;
     const Json::Object& known = wait->get_object();
     const auto& chapters = story.story->chapters;
@@ -141,13 +141,13 @@ std::optional<ChapterWait> WaitOf(const Request& request, const StoryPosition& s
                        DateTime(std::chrono::seconds(known.at("opens").to_number<std::int64_t>()))};
 }
 
-void SetWait(Request& request, const StoryPosition& next) {
+void StartWait(Request& request, const StoryPosition& next) {
     const auto known = WaitOf(request, next);
     // A chapter was read again, so the wait doesn't restart.
     if (known && known->chapterIndex == next.chapterIndex) return;
     const auto offer = OfferOf(request, next.story->id);
     const DateTime opens = offer ? offer->NextOpening(request.now) : request.now;
-    Part(request.user, kWaits)[std::to_string(next.story->id)] = WaitFor(next, opens);
+    StatePart(request.user, kWaits)[std::to_string(next.story->id)] = WaitFor(next, opens);
 }
 
 Json::Object WaitRecord(const Request& request, const StoryPosition& story) {
@@ -167,12 +167,12 @@ Json::Object WaitRecord(const Request& request, const StoryPosition& story) {
             {"play_limit_time", 0}};
 }
 
-void EndWait(User& user, int story) { Part(user, kWaits).erase(std::to_string(story)); }
+void EndWait(User& user, int story) { StatePart(user, kWaits).erase(std::to_string(story)); }
 
 void OpenWithoutWait(Request& request, const StoryPosition& chapter) {
     Json::Object wait = WaitFor(chapter, request.now);
     wait["told"] = true;
-    Part(request.user, kWaits)[std::to_string(chapter.story->id)] = std::move(wait);
+    StatePart(request.user, kWaits)[std::to_string(chapter.story->id)] = std::move(wait);
 }
 
 bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& offer) {
@@ -183,9 +183,9 @@ bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& 
     return true;
 }
 
-std::vector<StoryPosition> TakeNewlyOpened(Request& request) {
+std::vector<StoryPosition> TakeNewlyOpenedChapters(Request& request) {
     std::vector<StoryPosition> opened;
-    for (auto& [story, wait] : Part(request.user, kWaits)) {
+    for (auto& [story, wait] : StatePart(request.user, kWaits)) {
         auto place = request.catalogue.FindStory(std::stoi(std::string(story)));
         const auto known = place ? WaitOf(request, *place) : std::nullopt;
         if (!known || !known->IsOver(request.now) || known->chapterIndex >= place->story->chapters.size())

@@ -45,12 +45,12 @@ struct ChapterWait {
 // The chapter of this story that opens next. Nothing if no wait was started.
 std::optional<ChapterWait> WaitOf(const Request& request, const StoryPosition& story);
 Json::Object WaitRecord(const Request& request, const StoryPosition& story);  // the wait in the app's format
-void SetWait(Request& request, const StoryPosition& next);             // starts the wait for this chapter
+void StartWait(Request& request, const StoryPosition& next);           // starts the wait for this chapter
 void EndWait(User& user, int story);                                   // removes the story's wait
 void OpenWithoutWait(Request& request, const StoryPosition& chapter);  // opens this chapter at once
 // Opens a chapter early and for good, for points. False if the reader has too few.
 [[nodiscard]] bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& offer);
 // Returns the chapters that have opened, each only once.
-std::vector<StoryPosition> TakeNewlyOpened(Request& request);
+std::vector<StoryPosition> TakeNewlyOpenedChapters(Request& request);
 
 }  // namespace Sample

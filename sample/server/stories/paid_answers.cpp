@@ -8,7 +8,7 @@ constexpr char kChosen[] = "chosen_answers";  // scenario -> label -> 1
 constexpr char kTold[] = "told_answers";      // scenario -> its paid answers when the reader last started it
 
 std::optional<PricedAnswers> FindShown(const Request& request, const Chapter& chapter) {
-    const Json::Value* told = Part(request.user, kTold).if_contains(std::to_string(chapter.scenarioId));
+    const Json::Value* told = StatePart(request.user, kTold).if_contains(std::to_string(chapter.scenarioId));
     if (!told) return std::nullopt;
     return Json::To<PricedAnswers>(*told);
 }
@@ -17,13 +17,14 @@ std::optional<PricedAnswers> FindShown(const Request& request, const Chapter& ch
 
 namespace Sample {
 
-bool HasChosenAnswer(const Request& request, const Chapter& chapter, const std::string& label) {
-    const Json::Value* chosen = Part(request.user, kChosen).if_contains(std::to_string(chapter.scenarioId));
+bool HasPaidForAnswer(const Request& request, const Chapter& chapter, const std::string& label) {
+    const Json::Value* chosen =
+        StatePart(request.user, kChosen).if_contains(std::to_string(chapter.scenarioId));
     return chosen && chosen->get_object().contains(label);
 }
 
-void SaveChosenAnswer(Request& request, const Chapter& chapter, const std::string& label) {
-    Json::Value& chosen = Part(request.user, kChosen)[std::to_string(chapter.scenarioId)];
+void SavePaidAnswer(Request& request, const Chapter& chapter, const std::string& label) {
+    Json::Value& chosen = StatePart(request.user, kChosen)[std::to_string(chapter.scenarioId)];
     if (!chosen.is_object()) chosen = Json::Object();
     chosen.get_object()[label] = 1;
 }
@@ -35,9 +36,9 @@ void SaveShownAnswers(Request& request, const StoryPosition& place, const Priced
     // who paid the old one get the difference. Otherwise they couldn't reach the ending.
     for (const auto& [label, hearts] : HeartsByLabel(answers))
         if (const auto once = before.find(label);
-            once != before.end() && HasChosenAnswer(request, chapter, label))
+            once != before.end() && HasPaidForAnswer(request, chapter, label))
             AddLove(request, *place.story, hearts - once->second);
-    Part(request.user, kTold)[std::to_string(chapter.scenarioId)] = ToJson(answers);
+    StatePart(request.user, kTold)[std::to_string(chapter.scenarioId)] = ToJson(answers);
 }
 
 PricedAnswers ShownAnswers(const Request& request, const Chapter& chapter) {

@@ -7,8 +7,8 @@
 namespace Sample {
 
 // Whether the reader has paid for this answer. `label` identifies it in the chapter's script.
-bool HasChosenAnswer(const Request& request, const Chapter& chapter, const std::string& label);
-void SaveChosenAnswer(Request& request, const Chapter& chapter, const std::string& label);
+bool HasPaidForAnswer(const Request& request, const Chapter& chapter, const std::string& label);
+void SavePaidAnswer(Request& request, const Chapter& chapter, const std::string& label);
 
 // Saves the answers that the app has received. Call it when a chapter starts. The app later sends only the
 // number of an answer, and the numbers may change if the author edits the chapter.

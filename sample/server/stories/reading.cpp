@@ -28,12 +28,12 @@ bool IsLeft(const Request& request, const StoryPosition& place) {
 namespace Sample {
 
 void SaveTime(Request& request, const char* part, int id) {
-    Part(request.user, part).emplace(std::to_string(id), request.now.time_since_epoch().count());
+    StatePart(request.user, part).emplace(std::to_string(id), request.now.time_since_epoch().count());
 }
 
 std::vector<DateTime> SavedTimes(const Request& request, const char* part, int title) {
     std::vector<DateTime> times;
-    for (const auto& [id, time] : Part(request.user, part)) {
+    for (const auto& [id, time] : StatePart(request.user, part)) {
         const auto place = title == 0 ? std::nullopt : request.catalogue.FindScenario(std::stoi(id));
         if (title == 0 || (place && place->title->id == title))
             times.emplace_back(std::chrono::seconds(time.to_number<std::int64_t>()));
@@ -50,12 +50,12 @@ bool HasRead(const Request& request, const Story& story) {
 
 std::vector<int> StartedStories(const User& user) {
     std::vector<int> stories;
-    for (const auto& [story, mark] : Part(user, kBegun)) stories.push_back(std::stoi(story));
+    for (const auto& [story, mark] : StatePart(user, kBegun)) stories.push_back(std::stoi(story));
     return stories;
 }
 
 void SaveStartedStory(User& user, int story) {
-    Json::Object& begun = Part(user, kBegun);
+    Json::Object& begun = StatePart(user, kBegun);
     const std::string id = std::to_string(story);
     begun.stable_erase(id);  // so that the story moves to the end
     begun[id] = 1;
@@ -67,23 +67,23 @@ Json::Object ToggleMark(Request& request, const char* part, std::string_view idF
     const auto hasIt = [&](const Title& title) { return isOf(title, id); };
     if (std::ranges::none_of(request.catalogue.Titles(), hasIt))
         return request.Refuse(fmt::format("there is no {} {}", idField, id));
-    Part(request.user, part)[std::to_string(id)] = mark;
+    StatePart(request.user, part)[std::to_string(id)] = mark;
     return {{"favorite_flag", mark}};
 }
 
 bool HasCharacter(const Title& title, int id) {
-    return title.character.id == id || std::ranges::count(title.otherCharacters, id, &Character::id) > 0;
+    return title.mainCharacter.id == id || std::ranges::count(title.otherCharacters, id, &Character::id) > 0;
 }
 
 StoryPosition Bookmark(const Request& request, const StoryPosition& story) {
-    const Json::Object& bookmarks = Part(request.user, kBookmarks);
+    const Json::Object& bookmarks = StatePart(request.user, kBookmarks);
     const Json::Value* scenario = bookmarks.if_contains(std::to_string(story.story->id));
     if (!scenario) return story;
     // If the author has removed the chapter, continue after the last one that the reader has read.
     const StoryPosition place =
         request.catalogue.FindScenario(scenario->to_number<int>()).value_or(LastRead(request, story));
     if (!IsRead(request, place)) return place;
-    if (const auto next = NextEarned(request, place)) return *next;
+    if (const auto next = NextEarnedChapter(request, place)) return *next;
     // The author may have added chapters before a special ending that the reader has already read. Continue
     // with those.
     for (const StoryPosition& each : place.Chapters())

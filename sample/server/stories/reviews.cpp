@@ -14,7 +14,7 @@ constexpr std::size_t kPageSize = 5, kPhoneDigits = 10;
 
 Review Own(const Json::Object& written, int story) {
     Review review{};
-    review.id = kOwnReviewIds + story;
+    review.id = kOwnReviewIdOffset + story;
     review.storyId = story;
     review.title = Json::TextOf(written.at("review_title"));
     review.comment = Json::TextOf(written.at("comment"));
@@ -29,14 +29,14 @@ Review Own(const Json::Object& written, int story) {
 
 std::vector<Review> OwnReviews(const Request& request) {
     std::vector<Review> reviews;
-    for (const auto& [story, written] : Part(request.user, kOwnReviews))
+    for (const auto& [story, written] : StatePart(request.user, kOwnReviews))
         reviews.push_back(Own(written.as_object(), std::stoi(story)));
     return reviews;
 }
 
 Reviewer OwnProfile(const Request& request) {
     Reviewer reviewer{};
-    const Json::Object& profile = Part(request.user, kProfile);
+    const Json::Object& profile = StatePart(request.user, kProfile);
     reviewer.name = TextIn(profile, "nickname");
     if (reviewer.name.empty()) reviewer.name = "NO NAME";
     reviewer.introduction = TextIn(profile, "introduction");
@@ -47,17 +47,17 @@ Reviewer OwnProfile(const Request& request) {
     return reviewer;
 }
 
-int BirthdayOf(const User& user) { return Json::NumberIn(Part(user, kProfile), "birthday"); }
+int BirthdayOf(const User& user) { return Json::NumberIn(StatePart(user, kProfile), "birthday"); }
 
 void Rate(Request& request, int story, int stars) {
     const std::string id = std::to_string(story);
-    Part(request.user, kStars)[id] = stars;
-    if (Json::Value* written = Part(request.user, kOwnReviews).if_contains(id))
+    StatePart(request.user, kStars)[id] = stars;
+    if (Json::Value* written = StatePart(request.user, kOwnReviews).if_contains(id))
         written->as_object()["rating_number"] = stars;
 }
 
 int StarsOf(const Request& request, int story) {
-    return Json::NumberIn(Part(request.user, kStars), std::to_string(story));
+    return Json::NumberIn(StatePart(request.user, kStars), std::to_string(story));
 }
 
 Rating RatingOf(const Request& request, const Story& story) {
@@ -92,10 +92,11 @@ static const WareProvider icons([](Request& request, int item) -> std::optional<
     const auto& icons = request.catalogue.Read<std::vector<Icon>>("icons");
     const auto icon = std::ranges::find(icons, item, &Icon::ItemId);
     if (icon == icons.end()) return std::nullopt;
-    return Ware{.name = icon->name,
-                .price = Icon::kPrice,
-                .isOwned = OwnsIcon(request.user, *icon),
-                .give = [&request, id = icon->id] { Part(request.user, kIcons)[std::to_string(id)] = 1; }};
+    return Ware{
+        .name = icon->name,
+        .price = Icon::kPrice,
+        .isOwned = OwnsIcon(request.user, *icon),
+        .give = [&request, id = icon->id] { StatePart(request.user, kIcons)[std::to_string(id)] = 1; }};
 });
 
 Json::Array PageOf(const Json::Array& records, int page) {

@@ -15,7 +15,7 @@ inline constexpr char kProfile[] = "profile";  // the user's nickname, introduct
 inline constexpr char kBestStories[] = "best_stories";  // story -> its rank among the user's three best ones
 
 // The id of a user's own review is this number plus the story's id.
-inline constexpr int kOwnReviewIds = 100000;
+inline constexpr int kOwnReviewIdOffset = 100000;
 std::vector<Review> OwnReviews(const Request& request);
 Reviewer OwnProfile(const Request& request);
 int BirthdayOf(const User& user);  // such as 20010203; 0 if the user hasn't entered it

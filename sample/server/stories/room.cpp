@@ -15,20 +15,20 @@ constexpr int kScorePerTouch = 10, kVideosPerDay = 2;
 
 template <class Key>
 std::optional<RoomItem> FindBy(const Request& request, Key key, int value) {
-    const auto& roomItems = Read(request).roomItems;
+    const auto& roomItems = ReadContent(request).roomItems;
     const auto found = std::ranges::find(roomItems, value, key);
     return found == roomItems.end() ? std::nullopt : std::optional(*found);
 }
 
 int LevelWith(const Request& request, int person) {
-    return LevelOf(Read(request), BondWith(request.user, person).score).number;
+    return LevelOf(ReadContent(request), BondWith(request.user, person).score).number;
 }
 
 // Readers have earned a room's stories if they can enter the room, and if the affection has reached the
 // story's level. The welcome story needs no level.
 const PrizeProvider stories([](const Request& request, int story) -> std::optional<bool> {
     const auto isIt = [story](const auto& each) { return each.storyId == story; };
-    const Content& content = Read(request);
+    const Content& content = ReadContent(request);
     for (const Person& person : content.people) {
         if (person.welcomeStoryId == story) return IsOpen(request, person);
         if (std::ranges::none_of(person.stories, isIt)) continue;
@@ -45,26 +45,27 @@ const PrizeProvider stories([](const Request& request, int story) -> std::option
 
 }  // namespace
 
-const Content& Read(const Request& request) { return request.catalogue.Read<Content>(kRoom); }
+const Content& ReadContent(const Request& request) { return request.catalogue.Read<Content>(kRoom); }
 
 Bond BondWith(const User& user, int person) {
-    const Json::Value* bond = Part(user, kBonds).if_contains(std::to_string(person));
+    const Json::Value* bond = StatePart(user, kBonds).if_contains(std::to_string(person));
     return Json::To<Bond>(bond ? *bond : Json::Object());
 }
 
 void SaveBond(User& user, int person, const Bond& bond) {
-    Part(user, kBonds)[std::to_string(person)] = {{"score", bond.score},
-                                                  {"told", bond.announcedLevel},
-                                                  {"touches", bond.touches},
-                                                  {"videos", bond.videos},
-                                                  {"video_day", bond.videoDay},
-                                                  {"break_end", bond.breakEnd},
-                                                  {"open", bond.isRoomOpen},
-                                                  {"furnished", bond.isFurnished},
-                                                  {"in_use", boost::json::value_from(bond.inUse)},
-                                                  {"new_things", boost::json::value_from(bond.newItems)},
-                                                  {"new_stories", boost::json::value_from(bond.newStories)},
-                                                  {"added", boost::json::value_from(bond.announcedStories)}};
+    StatePart(user, kBonds)[std::to_string(person)] = {
+        {"score", bond.score},
+        {"told", bond.announcedLevel},
+        {"touches", bond.touches},
+        {"videos", bond.videos},
+        {"video_day", bond.videoDay},
+        {"break_end", bond.breakEnd},
+        {"open", bond.isRoomOpen},
+        {"furnished", bond.hasChosenItems},
+        {"in_use", boost::json::value_from(bond.chosenItems)},
+        {"new_things", boost::json::value_from(bond.newItems)},
+        {"new_stories", boost::json::value_from(bond.newStories)},
+        {"added", boost::json::value_from(bond.announcedStories)}};
 }
 
 Level LevelOf(const Content& content, int score) {
@@ -80,13 +81,13 @@ Level LevelOf(const Content& content, int score) {
 }
 
 int CurrentPerson(const Request& request) {
-    if (const int person = Json::NumberIn(Part(request.user, kRoom), "person")) return person;
-    for (const Person& person : Read(request).people)
+    if (const int person = Json::NumberIn(StatePart(request.user, kRoom), "person")) return person;
+    for (const Person& person : ReadContent(request).people)
         if (IsOpen(request, person)) return person.id;
     return 0;
 }
 
-void SetCurrentPerson(Request& request, int person) { Part(request.user, kRoom)["person"] = person; }
+void SetCurrentPerson(Request& request, int person) { StatePart(request.user, kRoom)["person"] = person; }
 
 bool IsOpen(const Request& request, const Person& person) {
     return person.isOpen || BondWith(request.user, person.id).isRoomOpen;
@@ -99,7 +100,7 @@ bool HasItem(const Request& request, const RoomItem& roomItem) {
 }
 
 void GiveItem(Request& request, const RoomItem& roomItem) {
-    Part(request.user, kOwnedItems)[std::to_string(roomItem.id)] = 1;
+    StatePart(request.user, kOwnedItems)[std::to_string(roomItem.id)] = 1;
     Bond bond = BondWith(request.user, roomItem.personId);
     bond.newItems.push_back(roomItem.id);
     SaveBond(request.user, roomItem.personId, bond);
@@ -117,7 +118,7 @@ std::vector<StoryReward> StoriesOf(const Request& request, const Person& person)
 
 // Sorted by id, because the items come from several files.
 std::vector<RoomItem> RoomItemsOf(const Request& request, int person) {
-    auto roomItems = Read(request).roomItems;
+    auto roomItems = ReadContent(request).roomItems;
     std::erase_if(roomItems, [person](const RoomItem& roomItem) { return roomItem.personId != person; });
     std::ranges::sort(roomItems, {}, &RoomItem::id);
     return roomItems;
@@ -136,7 +137,7 @@ std::vector<RoomItem> ItemsInUse(const Request& request, int person) {
     std::set<ItemKind> there{kLines};  // no extra lines are in use until the reader chooses some
     auto roomItems = RoomItemsOf(request, person);
     std::erase_if(roomItems, [&](const RoomItem& roomItem) {
-        if (bond.isFurnished) return std::ranges::count(bond.inUse, roomItem.id) == 0;
+        if (bond.hasChosenItems) return std::ranges::count(bond.chosenItems, roomItem.id) == 0;
         return !HasItem(request, roomItem) || !there.insert(roomItem.kind).second;
     });
     return roomItems;
@@ -144,15 +145,15 @@ std::vector<RoomItem> ItemsInUse(const Request& request, int person) {
 
 MessageState MessageStateOf(const Request& request, const Message& message) {
     return static_cast<MessageState>(
-        Json::NumberIn(Part(request.user, kHeard), std::to_string(message.storyId)));
+        Json::NumberIn(StatePart(request.user, kHeard), std::to_string(message.storyId)));
 }
 
 void SetMessageState(Request& request, int story, MessageState heard) {
-    Part(request.user, kHeard)[std::to_string(story)] = static_cast<int>(heard);
+    StatePart(request.user, kHeard)[std::to_string(story)] = static_cast<int>(heard);
 }
 
 std::vector<Message> WaitingMessages(const Request& request, int person) {
-    const Content& content = Read(request);
+    const Content& content = ReadContent(request);
     const int level = LevelWith(request, person);
     auto messages = content.messages;
     std::erase_if(messages, [&](const Message& message) {
@@ -165,7 +166,7 @@ std::vector<Message> WaitingMessages(const Request& request, int person) {
 void MarkStoryAsNew(Request& request, int story) {
     const auto place = request.catalogue.FindStory(story);
     if (!place) return;
-    for (const Person& person : Read(request).people) {
+    for (const Person& person : ReadContent(request).people) {
         if (person.titleId != place->title->id) continue;
         Bond bond = BondWith(request.user, person.id);
         bond.newStories.push_back(story);
@@ -174,8 +175,8 @@ void MarkStoryAsNew(Request& request, int story) {
 }
 
 void AddScore(Request& request, int person, int score, std::string_view why) {
-    if (score != 0) History::AddLine(request, History::AffectionHistory(person), why, score);
-    const Content& content = Read(request);
+    if (score != 0) History::AddLine(request, History::AffectionHistoryName(person), why, score);
+    const Content& content = ReadContent(request);
     Bond bond = BondWith(request.user, person);
     const int before = LevelOf(content, bond.score).number;
     bond.score += score;
@@ -192,7 +193,7 @@ void AddScore(Request& request, int person, int score, std::string_view why) {
 }
 
 void Touch(Request& request, int person) {
-    const Content& content = Read(request);
+    const Content& content = ReadContent(request);
     const Level level = LevelOf(content, BondWith(request.user, person).score);
     if (BreakTimeLeft(request, person).count() > 0 || level.number == level.highest) return;
     AddScore(request, person, kScorePerTouch, "タッチ");

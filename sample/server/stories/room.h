@@ -13,7 +13,7 @@
 
 namespace Sample::Room {
 
-const Content& Read(const Request& request);  // the data from the content files
+const Content& ReadContent(const Request& request);  // the data from the content files
 
 // The reader's progress with one character, saved for each character.
 struct Bond : Json::Record {
@@ -26,8 +26,8 @@ struct Bond : Json::Record {
     bool isRoomOpen = Optional("open");             // the reader has used a key for this character's room
     // Whether the reader has chosen items. If not, the first item that they have of each kind is in use,
     // except for lines.
-    bool isFurnished = Optional("furnished");
-    std::vector<int> inUse = Nullable("in_use");  // ids of the items that the reader has chosen
+    bool hasChosenItems = Optional("furnished");
+    std::vector<int> chosenItems = Nullable("in_use");  // ids of the items that the reader has chosen
     // Ids of items and stories that the reader hasn't looked at yet.
     std::vector<int> newItems = Nullable("new_things"), newStories = Nullable("new_stories");
     // Stories that became available some days after the reader's start, and that needn't be announced again.

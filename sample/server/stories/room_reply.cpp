@@ -99,7 +99,7 @@ bool IsWelcomed(const Request& request, const Person& person) {
 // Whether stories have been added that the app hasn't announced yet. Marks them as announced. Stories that
 // were added before the reader started the welcome story are never announced.
 bool TellOfAdded(const Request& request, const Person& person, Bond& bond) {
-    const int level = LevelOf(Read(request), bond.score).number;
+    const int level = LevelOf(ReadContent(request), bond.score).number;
     bool isAny = false;
     for (const StoryReward& reward : StoriesOf(request, person)) {
         if (reward.daysUntilAdded == 0 || std::ranges::count(bond.announcedStories, reward.storyId) > 0)
@@ -121,7 +121,7 @@ std::map<int, Line> LinesOf(const Request& request, int person) {
     const auto add = [&](const std::vector<Line>& lines, int source) {
         for (int id = source * kLineIds; const Line& line : lines) all[id++] = line;
     };
-    const Content& content = Read(request);
+    const Content& content = ReadContent(request);
     if (const Person* known = content.FindPerson(person)) add(known->lines, person);
     for (const RoomItem& roomItem : ItemsInUse(request, person)) add(roomItem.lines, roomItem.id);
     return all;
@@ -131,7 +131,7 @@ int ItemIdOf(const RoomItem& roomItem) { return IdRanges::kRoomItemOffset + room
 int ItemIdOf(const StoryReward& reward) { return IdRanges::kRoomStoryItemOffset + reward.storyId; }
 
 std::optional<StoryReward> FindReward(const Request& request, int item) {
-    for (const Person& person : Read(request).people)
+    for (const Person& person : ReadContent(request).people)
         for (const StoryReward& reward : person.stories)
             if (ItemIdOf(reward) == item) return reward;
     return std::nullopt;
@@ -164,7 +164,7 @@ Json::Object RecordOf(const Request& request, const RoomItem& roomItem) {
 }
 
 Json::Object Reply(Request& request, bool tellsOfLevel) {
-    const Content& content = Read(request);
+    const Content& content = ReadContent(request);
     const Person* person = content.FindPerson(CurrentPerson(request));
     if (!person) return {};
     Bond bond = BondWith(request.user, person->id);

@@ -63,7 +63,7 @@ Task<PostalAddress> AddressInputManager::ShowForm(FORM_PAGE page, int num, int d
     WebViewPopup& form = WebPages::Open(
         fmt::format(CairnConfig::WEBVIEW_PRIVACY_INFO, static_cast<int>(page), deliveryItemId, num),
         address.AsCallback());
-    form.address = address;
+    form.postalAddress = address;
     SetText(form.Host(), "Loading", Message::PrivacyInfoLoading);
     form.RequireClosingByPage();
     return address.Wait();

@@ -24,7 +24,7 @@ const PassportOutcome::Texts* PassportOutcome::FindTexts(int status) {
 }
 
 void PassportOutcome::ReportPurchases() {
-    for (const TesseraAdjustDto& purchase : std::exchange(EditUser().passportPurchases, {})) {
+    for (const TesseraAdjustDto& purchase : std::exchange(EditUser().tesseraAdList, {})) {
         if (purchase.itemType == kSubscription) continue;
         AdjustSettings::AdjustPurchaseSend(purchase.token, purchase.price);
         AdjustSettings::TrackEventPurchase();

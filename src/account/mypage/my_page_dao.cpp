@@ -19,7 +19,7 @@ void ReadLink(Json::Reader& links, const char* image, const char* url, MyPageDao
 void TakeCampaigns(const Json::Value& reply) {
     const Json::Object* members = reply.if_object();
     const Json::Value* campaigns = members ? members->if_contains("campaign_list") : nullptr;
-    if (campaigns && campaigns->is_object()) Campaigns::TakePreview(*campaigns);
+    if (campaigns && campaigns->is_object()) Campaigns::StorePreview(*campaigns);
 }
 
 }  // namespace

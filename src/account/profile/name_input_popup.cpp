@@ -49,12 +49,12 @@ void NameInputPopup::OnPressOkButton() {
     const std::string &familyName = firstNameInput->Text(), &givenName = lastNameInput->Text();
     const auto isName = [](const std::string& text) { return NameCheck::checkName(text, MAX_CHAR_CAPITAL); };
     if (isName(familyName) && isName(givenName))
-        StartOnce(Register(familyName, givenName));
+        StartOnce(SaveNameAndStart(familyName, givenName));
     else
         CommonPopupManager::ShowSmallPopupMessage(Message::NameInputError);
 }
 
-Task<> NameInputPopup::Register(std::string familyName, std::string givenName) {
+Task<> NameInputPopup::SaveNameAndStart(std::string familyName, std::string givenName) {
     const Json::Tree reply = co_await CommonWebRequest::Api(
         CairnConfig::API_POST_PROFILE, {{"first_name", givenName}, {"last_name", familyName}});
     if (!reply) co_return;  // the reader can try again

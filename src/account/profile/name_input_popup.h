@@ -20,5 +20,5 @@ protected:
 private:
     void ShowLimit(const InputField& field);  // highlights the maximum length when it is reached
     // Sends the name to the server, then starts the story.
-    Task<> Register(std::string familyName, std::string givenName);
+    Task<> SaveNameAndStart(std::string familyName, std::string givenName);
 };

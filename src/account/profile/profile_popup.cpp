@@ -15,23 +15,23 @@ void Refuse(const char* message) { CommonPopupManager::ShowSmallPopupMessage(mes
 
 }  // namespace
 
-NameInputs ProfilePopup::EnteredNames() const {
+NameInputs ProfilePopup::NameFields() const {
     return {*nickNameInput, *firstNameInput, *lastNameInput, kLongestNickname};
 }
 
 void ProfilePopup::OnCreate() {
-    EnteredNames().FillFields();
+    NameFields().FillFields();
     birthday->SetBirthday(User().birthDay);
 }
 
 void ProfilePopup::OnPressOkButton() {
-    if (const char* fault = EnteredNames().InputError()) return Refuse(fault);
+    if (const char* fault = NameFields().InputError()) return Refuse(fault);
     const std::optional<int> birthDay = birthday->Birthday();
     if (!birthDay) return Refuse(Message::BirthDayInputError);
-    StartOnce(Register({nickNameInput->Text(), firstNameInput->Text(), lastNameInput->Text(), *birthDay}));
+    StartOnce(SendProfile({nickNameInput->Text(), firstNameInput->Text(), lastNameInput->Text(), *birthDay}));
 }
 
-Task<> ProfilePopup::Register(Profile profile) {
+Task<> ProfilePopup::SendProfile(Profile profile) {
     buttonOk->SetEnabled(false);
     const Json::Tree reply =
         co_await CommonWebRequest::Api(CairnConfig::API_POST_PROFILE, {{"nickname", profile.nickName},

@@ -32,7 +32,7 @@ void DebugPanelRe::ShowPage(const std::string& title, const PageFiller& page, Ba
     SetShown(Window(), "MenuButton", title != MainMenu::kTitle);
     Sheet().Clear();
     page(*this, Sheet());
-    Sheet().Finish();
+    Sheet().ArrangeRows();
 }
 
 void DebugPanelRe::TapDebugButton() {

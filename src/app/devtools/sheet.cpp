@@ -25,7 +25,7 @@ void DebugSheet::Clear() {
     }
 }
 
-void DebugSheet::Finish() {
+void DebugSheet::ArrangeRows() {
     List().Get<Table>()->Reposition();
     Get<ScrollView>()->ResetPosition();
 }

@@ -7,8 +7,8 @@ class DebugSheet : public Component {
 public:
     using Action = std::function<void()>;
 
-    void Clear();   // removes all rows
-    void Finish();  // call it after adding the last row
+    void Clear();        // removes all rows
+    void ArrangeRows();  // call it after adding the last row
 
     Object& AddButton(const std::string& label, Action tap);
     // Adds a button that is visible while `isWanted` returns true.

@@ -238,7 +238,7 @@ private:
     }
     std::string Erase(const JourneyLine&) {
         if (!Keyboard::FieldArea()) return "no text field is active";
-        for (const Key key : {Key::Delete, Key::Erase}) {
+        for (const Key key : {Key::Delete, Key::Backspace}) {
             for (int i = 0; i < kLongestText; ++i) Keyboard::Press(key);
         }
         Finger::Wait(kGlance);
@@ -391,7 +391,7 @@ private:
         };
         walk({.command = "watch"});
         for (int step = 1; step <= steps; ++step) {
-            JourneyLine next = wanderer.NextLine();
+            JourneyLine next = wanderer.NextStep();
             if (hastily == "hastily" && next.command == "tap") next.command = "again";
             walk(next);
         }

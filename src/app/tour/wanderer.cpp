@@ -57,7 +57,7 @@ Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
     return choices[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(dice_)];
 }
 
-JourneyLine Wanderer::NextLine() {
+JourneyLine Wanderer::NextStep() {
     constexpr float kLook = 1;                  // seconds until the choice is checked again
     constexpr std::chrono::seconds kChange{5};  // for a page to close and the scene to accept touches
     if (Window::HasQuit() || !TourTimeout(kChange).WaitUntil(ScreenText::HasTargets))
@@ -67,8 +67,8 @@ JourneyLine Wanderer::NextLine() {
         Finger::Wait(kLook);
         // Something that disappears by itself may be missing when the same steps are repeated, so don't touch
         // it.
-        if (!IsStillThere(choice.line)) continue;
+        if (!IsStillThere(choice.step)) continue;
         if (choice.kind != kNeverTiring) ++timesChosen_[choice.kind];
-        return choice.line;
+        return choice.step;
     }
 }

@@ -9,12 +9,12 @@ class Wanderer {
 public:
     explicit Wanderer(unsigned seed) : dice_(seed) {}
 
-    JourneyLine NextLine();  // the next step, which the caller must carry out
+    JourneyLine NextStep();  // the next step, which the caller must carry out
 
 private:
     // A step that could be the next one.
     struct Choice {
-        JourneyLine line;   // such as a tap on a button
+        JourneyLine step;   // such as a tap on a button
         std::string kind;   // group, such as a story's chapters; rarely chosen groups are preferred
         double weight = 1;  // how likely the choice is, compared with the others
     };

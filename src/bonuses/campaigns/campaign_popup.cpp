@@ -55,7 +55,7 @@ void CampaignPopup::OnTapCampaign(int campaignId) {
 
 Task<> CampaignPopup::ShowItemPage(std::string page) {
     const Choice<PostalAddress> entered;
-    WebPages::Open(page, entered.AsCallback()).address = entered;
+    WebPages::Open(page, entered.AsCallback()).postalAddress = entered;
     const PostalAddress address = co_await entered.Wait();
     if (!address) co_return;
     const bool isRegistered = co_await AddressInputManager::Using(*address);

@@ -19,6 +19,6 @@ void Campaigns::ShowTitle(int titleId, DisplayMode mode, const std::string& page
     if (!page.empty()) popup->OpenItemPage(page);
 }
 
-void Campaigns::TakePreview(const Json::Value& byTitle) {
-    if (campaignTitles->titles.empty()) campaignTitles->TakeCampaigns(byTitle);
+void Campaigns::StorePreview(const Json::Value& byTitle) {
+    if (campaignTitles->titles.empty()) campaignTitles->ReadCampaigns(byTitle);
 }

@@ -86,6 +86,6 @@ Task<> Presents::ShowTodaysBonus(Component& home, bool isRenewed) {
         co_await ShowDaily(home, later, CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, std::move(others));
 }
 
-void Presents::ShowBonusesForSale(Component& home) {
+void Presents::ShowPurchasedBonuses(Component& home) {
     home.Start(ShowSale(std::exchange(EditHomeData().loginBonusSalesList, {})));
 }

@@ -122,6 +122,6 @@ Task<bool> BookshelfDao::Using(bool loadingFlag) {
         co_await Seconds{kBetweenPages};
     }
     *shelf = std::move(*next);
-    if (!time.empty()) co_await UserRepository::Complete(time);
+    if (!time.empty()) co_await UserRepository::MarkComplete(time);
     co_return true;
 }

@@ -60,7 +60,7 @@ void FavoritePage::FillCharas(Object& grid) {
 void FavoritePage::ChangeFavoriteTab(FAVORITE_TAB selectTab) {
     for (const FAVORITE_TAB tab : {FAVORITE_TAB::Title, FAVORITE_TAB::Chara}) {
         const Object& page = *Host().Child(EnumName(tab));
-        SwitchTab(*Host().Child(fmt::format("Tabs/{}", EnumName(tab))), tab == selectTab);
+        SetTabActive(*Host().Child(fmt::format("Tabs/{}", EnumName(tab))), tab == selectTab);
         page.Child("NoData")->SetShown(page.Child("Cells")->ChildCount() == 0);
         SetShown(Host(), EnumName(tab), tab == selectTab);
     }

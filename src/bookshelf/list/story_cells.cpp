@@ -24,7 +24,7 @@ MGstoryDto Stored(const ShelfStory& story) {
 RowButtons ButtonsOf(const MGstoryDto* known, TAB tab) {
     if (tab != TAB::Purchased) return known ? RowButtonsInMixedList(*known, User()) : RowButtons{};
     if (known && (!HasRowButtons(*known) || known->storyType == MGstoryDao::TYPE_WEB)) return {};
-    return {.read = RowButton{.label = Message::Read, .action = StoryTap::Continue{}}};
+    return {.readButton = RowButton{.label = Message::Read, .action = StoryTap::Continue{}}};
 }
 
 void OpenOnTap(const Object& cell, int gstoryId) {
@@ -44,7 +44,7 @@ void FillRow(Object& row, const ShelfStory& story, TAB tab) {
     FillTexts(row, dto);
     SetText(row, "CaptionLabel", story.caption);
     RowButtons buttons = ButtonsOf(known.get(), tab);
-    if (dto.HasChoiceSale()) buttons.remaining = Message::SwoonpickSaleText;
+    if (dto.HasChoiceSale()) buttons.waitOrSaleText = Message::SwoonpickSaleText;
     FillButtons(row, buttons, [id = story.gstoryId](const StoryAction& action) {
         auto& shelf = *BookshelfSceneController::Singleton();
         shelf.Start(shelf.RunAction(action, id));

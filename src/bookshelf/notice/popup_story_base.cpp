@@ -22,7 +22,7 @@ bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::s
     if (story->storyType == MGstoryDao::TYPE_WEB)
         for (const char* part : {"Rating", "RatingCount"}) SetShown(Host(), part, false);
     if (popupType == POPUP_TYPE::NewStoryNotice) ShowReleaseDate(releaseDate);
-    LoadJacket(Host(), listed);
+    LoadPictures(Host(), listed);
     ShowButtons();
     readerEvents->storyAdded.Add(this, [this] { ShowButtons(); });
     Get<Button>()->tap.Set([this] { StoryDetail::Show(storyDto_->gstoryId, route_); });
@@ -38,15 +38,15 @@ void PopupStoryBase::ShowReleaseDate(std::string_view text) const {
 void PopupStoryBase::ShowButtons() {
     RowButtons buttons = RowButtonsInMixedList(*storyDto_, User());
     // Continues where the reader stopped, as stored on the server.
-    if (buttons.read) buttons.read->action = StoryTap::Start{};
-    if (buttons.exchange) buttons.exchange->priceBefore = 0;
+    if (buttons.readButton) buttons.readButton->action = StoryTap::Start{};
+    if (buttons.exchangeButton) buttons.exchangeButton->priceBefore = 0;
     FillButtons(Host(), buttons, [this](const StoryAction& action) { Start(RunAction(action)); });
 }
 
 Task<> PopupStoryBase::RunAction(StoryAction action) {
     const auto outcome = co_await StoryDetail::RunAction(std::move(action),
                                                          {.gstoryId = storyDto_->gstoryId, .route = route_});
-    if (outcome == StoryDetail::Outcome::Begins) SessionData::Set(sessionKey_, 1);
+    if (outcome == StoryDetail::Outcome::ChapterBegins) SessionData::Set(sessionKey_, 1);
 }
 
 static const auto type = ComponentType<PopupStoryBase>("PopupStoryBase");

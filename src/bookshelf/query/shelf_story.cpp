@@ -29,12 +29,12 @@ std::optional<ShelfStory> Read(const BookshelfStoryDto& entry) {
                       .caption = entry.Caption,
                       .detail = story->detail,
                       .searchText = WordsOf(title->name, story->name, entry.CharaName),
-                      .getDate = DateOr(entry.GetDate),
+                      .purchaseDate = DateOr(entry.GetDate),
                       .playDate = DateOr(entry.PlayDate),
                       .readingDate = DateOr(entry.ReadingDate),
                       .bookmarkDate = DateOr(entry.BookmarkDate),
                       .releaseDate = DateOr(entry.ReleaseDate),
-                      .ranking = entry.Ranking,
+                      .ratingCount = entry.Ranking,
                       .readStatus = entry.ReadStatus,
                       .isOnSale = entry.SaleFlag != 0,
                       .hasCoupon = entry.CouponFlag != 0};
@@ -50,7 +50,7 @@ std::optional<ShelfStory> Read(const UBookshelfPurchased& row) {
                       .detail = row.detail,
                       .imageUrl = row.image_url,
                       .searchText = WordsOf(title->name, row.story_name, row.chara_name),
-                      .getDate = DateOr(row.get_date),
+                      .purchaseDate = DateOr(row.get_date),
                       .playDate = DateOr(row.play_date),
                       .releaseDate = DateOr(row.release_date),
                       .readStatus = row.read_status};

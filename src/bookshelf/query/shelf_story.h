@@ -16,8 +16,8 @@ struct ShelfStory {
 
     // Dates as texts that can be compared. A missing date is an empty text or one with the year 1.
     // When the reader bought, played, read and marked it, and when it was released.
-    std::string getDate, playDate, readingDate, bookmarkDate, releaseDate;
-    int ranking = 0;                           // how many readers have rated it
+    std::string purchaseDate, playDate, readingDate, bookmarkDate, releaseDate;
+    int ratingCount = 0;                       // how many readers have rated it
     int readStatus = 0;                        // a READ_TYPE
     bool isOnSale = false, hasCoupon = false;  // `hasCoupon`: a coupon can be used for it
 };

@@ -104,8 +104,8 @@ Task<> BookshelfSceneController::LoadData() {
 }
 
 void BookshelfSceneController::ReDisplay() {
-    reloading_.Stop();
-    reloading_ = Start(ReloadLists());
+    reloadTask_.Stop();
+    reloadTask_ = Start(ReloadLists());
 }
 
 // Reloads the lists, for example after a popup has changed something. No loading overlay is shown, so the
@@ -133,7 +133,7 @@ void BookshelfSceneController::OnTab(TAB tab) {
 }
 
 void BookshelfSceneController::ShowTab(TAB tab) {
-    loadingMore_.Stop();
+    showMoreTask_.Stop();
     nowTab_ = tab;
     SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, EnumName(tab));
     for (const TAB each : {TAB::Reading, TAB::Purchased, TAB::Bookmark, TAB::New, TAB::Favorite})
@@ -162,8 +162,8 @@ void BookshelfSceneController::HighlightTab() const {
 
 void BookshelfSceneController::OnUpdate() {
     const ShelfPage* page = CurrentList();
-    if (!page || !page->HasMore() || loadingMore_.IsRunning() || list->Offset() <= 0) return;
-    if (list->Offset() >= list->MaxOffset() - kNearEnd) loadingMore_ = Start(ShowMore());
+    if (!page || !page->HasMore() || showMoreTask_.IsRunning() || list->Offset() <= 0) return;
+    if (list->Offset() >= list->MaxOffset() - kNearEnd) showMoreTask_ = Start(ShowMore());
 }
 
 Task<> BookshelfSceneController::ShowMore() {
@@ -197,7 +197,7 @@ void BookshelfSceneController::OnTapStory(int gstoryId) {
 Task<> BookshelfSceneController::RunAction(StoryAction action, int gstoryId) {
     const auto outcome =
         co_await StoryDetail::RunAction(std::move(action), {.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
-    if (outcome == StoryDetail::Outcome::Begins) SaveScrollPosition();
+    if (outcome == StoryDetail::Outcome::ChapterBegins) SaveScrollPosition();
 }
 
 void BookshelfSceneController::BookshelfHelp() {

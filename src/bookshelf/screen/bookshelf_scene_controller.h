@@ -44,7 +44,7 @@ private:
     Object& Page(Bookshelf::TAB tab) const;  // the object with the tab's list
     ShelfPage* CurrentList() const;          // the current list; null if the favourites are shown
 
-    Bookshelf::TAB nowTab_{};             // the open tab
-    std::array<bool, 5> isFilled_{};      // by tab: the list shows the latest data
-    TaskHandle loadingMore_, reloading_;  // the tasks that run ShowMore() and ReloadLists()
+    Bookshelf::TAB nowTab_{};               // the open tab
+    std::array<bool, 5> isFilled_{};        // by tab: the list shows the latest data
+    TaskHandle showMoreTask_, reloadTask_;  // the tasks that run ShowMore() and ReloadLists()
 };

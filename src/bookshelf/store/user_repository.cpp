@@ -84,7 +84,7 @@ Task<bool> UserRepository::InsertOrReplace(std::vector<UBookshelfPurchased> stor
     co_return co_await RunInBackground(write);
 }
 
-Task<> UserRepository::Complete(std::string time) {
+Task<> UserRepository::MarkComplete(std::string time) {
     Tacet::TcPermanentData::SetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME, time);
     const auto write = [into = Get(), fetchId = FetchIdOf(time)] {
         std::lock_guard lock(into->mutex);

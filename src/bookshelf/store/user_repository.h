@@ -17,7 +17,7 @@ Task<bool> InsertOrReplace(std::vector<UBookshelfPurchased> stories);
 
 // Stores that the data is complete up to `time`, when the fetch began. The next fetch then loads only later
 // changes.
-Task<> Complete(std::string time);
+Task<> MarkComplete(std::string time);
 
 bool HasStory(int gstoryId);  // the reader has bought this story
 // Returns all bought stories, sorted by ID. Stories stored since Open() are at the end.

@@ -28,10 +28,10 @@ void TitleStoryTab::CreateStory(int index, int group) {
 void TitleStoryTab::FillRow(Object& row, const ListedStory& listed) const {
     const MGstoryDto& story = *listed.story;
     FillTexts(row, story);
-    LoadJacket(row, listed);
+    LoadPictures(row, listed);
     SetText(row, "CaptionLabel", story.HasChoiceSale() ? Message::SwoonpickSaleText : "");
     const bool isRated = story.storyType == MGstoryDao::TYPE_PROLOGUE
-                             ? kind_.ratesPrologues
+                             ? kind_.showsPrologueRatings
                              : row.Child("Rating")->IsShown() && story.storyType != MGstoryDao::TYPE_WEB;
     SetShown(row, "Rating", isRated);
     SetShown(row, "RatingCount", isRated);
@@ -39,8 +39,8 @@ void TitleStoryTab::FillRow(Object& row, const ListedStory& listed) const {
 
 RowButtons TitleStoryTab::ButtonsOf(const MGstoryDto& story) const {
     RowButtons buttons = RowButtonsInMixedList(story, User());
-    if (buttons.exchange && !kind_.showsTimeSales && story.saleBeforeExchangePoint < 1)
-        buttons.exchange->priceBefore = 0;
+    if (buttons.exchangeButton && !kind_.showsTimeSales && story.saleBeforeExchangePoint < 1)
+        buttons.exchangeButton->priceBefore = 0;
     return buttons;
 }
 

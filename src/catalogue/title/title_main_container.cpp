@@ -33,8 +33,8 @@ TitleMainContainer::TitleMainContainer()
     : TitleStoryTab({.tab = "MAIN",
                      .route = EventLogConfig::ROUTE_TITLE_MAIN_CONTAINER,
                      .showsTimeSales = true,
-                     .ratesPrologues = false,
-                     .numbersGroups = true}) {}
+                     .showsPrologueRatings = false,
+                     .showsSeriesNumbers = true}) {}
 
 void TitleMainContainer::OnCreate() {
     const int title = TitleSceneController::TitleId();
@@ -74,12 +74,12 @@ void TitleMainContainer::CreateChara(const MCharaDto& chara) {
     portrait.isCommingSoon = stories.empty();
     if (stories.empty()) picture.Add<UberUnlit::UberUnlitUIColorAdjust>()->HSVShift.y = 0;
     SetText(portrait.Host(), "ComingSoon", stories.empty() ? Message::CharaCommingSoon : "");
-    SetFreeAnnounce(portrait.Host(), stories);
+    ShowFreeLabel(portrait.Host(), stories);
     FadeInPicture(picture, chara.ImgUrl(), portrait.Host().Child("Loading"));
     favoriteCharaList_[chara.charaId] = TitleTopDao::IsFavoriteByChara(chara.charaId);
 }
 
-void TitleMainContainer::SetFreeAnnounce(const Object& portrait, const MGstoryDao::List& stories) const {
+void TitleMainContainer::ShowFreeLabel(const Object& portrait, const MGstoryDao::List& stories) const {
     const bool isFree = std::ranges::any_of(stories, [](const auto& story) {
         return story->allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_NORMAL &&
                (story->storyType == MGstoryDao::TYPE_MAIN || story->storyType == MGstoryDao::TYPE_NO_REVIEW);

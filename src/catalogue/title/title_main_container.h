@@ -23,7 +23,7 @@ private:
     const MCharaDto& Chara() const;            // the selected character
     void CreateChara(const MCharaDto& chara);  // adds the character to the ring
     // Labels a character who has a completely free story.
-    void SetFreeAnnounce(const Object& portrait, const MGstoryDao::List& stories) const;
+    void ShowFreeLabel(const Object& portrait, const MGstoryDao::List& stories) const;
     void ShowChara();                         // shows the selected character's name and buttons
     void SetFavoriteButton() const;           // shows whether the character is a favourite
     Task<> UpdateFavoriteChara(int charaId);  // changes the favourite on the server

@@ -16,7 +16,7 @@ constexpr float kLongestGlide = 900;
 }  // namespace
 
 void TitleScrolling::OnCreate() {
-    banners->Host().First<BannerRoom>()->changed.Add(this, [this] { ReserveSpace(true); });
+    banners->Host().First<BannerRoom>()->heightChanged.Add(this, [this] { ReserveSpace(true); });
     list->dragStarted.Add(this, [this] {
         showTopLinkTask_.Stop();
         showTopLinkTask_ = Start(ShowTopLink());

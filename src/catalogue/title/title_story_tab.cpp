@@ -92,7 +92,7 @@ void TitleStoryTab::CreateStories() {
         if (story.number == 1) ++group;  // counts the group even if the filter hides its first story
         const bool isBought = User().isGstoryPurchase(story.gstoryId);
         if (nowSelectTab_ == TAB::ALL || isBought == (nowSelectTab_ == TAB::PURCHASE))
-            CreateStory(static_cast<int>(i), kind_.numbersGroups && story.number == 1 ? group : 0);
+            CreateStory(static_cast<int>(i), kind_.showsSeriesNumbers && story.number == 1 ? group : 0);
     }
 }
 

@@ -20,8 +20,8 @@ protected:
         std::string_view tab;  // such as "MAIN"; part of the key under which the order is stored
         const char* route;     // logged when a story is opened
         bool showsTimeSales;
-        bool ratesPrologues;  // shows the rating of prologues
-        bool numbersGroups;   // shows a number before the first story of each series
+        bool showsPrologueRatings;  // shows the rating of prologues
+        bool showsSeriesNumbers;    // shows a number before the first story of each series
     };
     explicit TitleStoryTab(const Kind& kind) : kind_(kind) {}
 

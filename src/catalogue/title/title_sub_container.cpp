@@ -38,8 +38,8 @@ public:
         : TitleStoryTab({.tab = "SUB",
                          .route = EventLogConfig::ROUTE_TITLE_SUB_CONTAINER,
                          .showsTimeSales = false,
-                         .ratesPrologues = true,
-                         .numbersGroups = false}) {}
+                         .showsPrologueRatings = true,
+                         .showsSeriesNumbers = false}) {}
 
     void OnTextSearch() { Search(true); }
 

@@ -61,7 +61,8 @@ PURCHASE_API_RESULT Settle(const ApiResponseInfo& reply, const std::string& prod
     const int status = receipt.Optional("give_status").Or(0);
     const std::string product = receipt.Optional("product_id").Or(productId);
     const bool isGiven = status == GIVE_SUCCESS || status == GIVE_USED || status == GIVE_OTHERS;
-    if (isGiven || receipt.Optional("is_old_receipt").Or(false)) Service<Billing>().Finish(product, true);
+    if (isGiven || receipt.Optional("is_old_receipt").Or(false))
+        Service<Billing>().ConfirmDelivery(product, true);
     if (!isGiven) return PURCHASE_API_RESULT::ERROR_RECEIPT;
     return status == GIVE_SUCCESS ? PURCHASE_API_RESULT::NORMAL : PURCHASE_API_RESULT::SUB_NORMAL;
 }
@@ -87,10 +88,10 @@ Task<std::optional<Answer<Billing::Products>>> GetProducts(std::vector<std::stri
     co_return answer;
 }
 
-Task<std::optional<Answer<Billing::Owned>>> CheckPurchased(std::vector<std::string> productIds) {
+Task<std::optional<Answer<Billing::Ownership>>> CheckPurchased(std::vector<std::string> productIds) {
     const TaskLock place(isBusy);
     if (IsRefused(place)) co_return std::nullopt;
-    const Pending<Billing::Owned> pending;
+    const Pending<Billing::Ownership> pending;
     Service<Billing>().CheckPurchased(productIds, pending.Take());
     co_return co_await pending.Wait();
 }

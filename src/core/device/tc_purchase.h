@@ -47,7 +47,7 @@ bool IsBusy();  // true while an operation with the store runs
 Task<std::optional<Answer<Billing::Products>>> GetProducts(std::vector<std::string> productIds,
                                                            bool useCache);
 // Tells for each product whether it was paid for, but never registered with the server.
-Task<std::optional<Answer<Billing::Owned>>> CheckPurchased(std::vector<std::string> productIds);
+Task<std::optional<Answer<Billing::Ownership>>> CheckPurchased(std::vector<std::string> productIds);
 // Buys a product and registers it, with the additional fields `addApiParam`. If it is already paid for, the
 // reader doesn't pay again. Nothing if there is no user id yet.
 Task<std::optional<Purchase>> StartPurchase(std::string productId, Json::Object addApiParam = {});

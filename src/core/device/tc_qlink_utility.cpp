@@ -33,7 +33,7 @@ Task<PictureRef> TcQLinkBanner::GetTexture() const {
     const std::string url = imgPath_;  // a copy, because the banner may be deleted during the download
     if (url.empty()) co_return nullptr;
     const Core::TcDownloadData download =
-        co_await TcDownloadUtility::StartDownload(url, {}, {}, HttpExchange::kPicture);
+        co_await TcDownloadUtility::StartDownload(url, {}, {}, HttpExchange::kPictureLimit);
     co_return download.Result == TcDownloadResult::Success ? Picture::Decode(*download.bytes) : nullptr;
 }
 
@@ -50,7 +50,7 @@ void Start() {
     if (!uid.empty()) Service<LinkService>().Start(PlatformId(), ContentId(), uid);
 }
 
-std::string GetVID() { return Service<LinkService>().UniqueId(); }
+std::string GetVID() { return Service<LinkService>().RegistrationId(); }
 std::string GetAdID() { return Service<LinkService>().AdvertisingId(); }
 
 Task<std::optional<std::vector<TcQLinkBanner>>> GetBanner(Json::Object parameters) {

@@ -26,7 +26,7 @@ struct TcDownloadData {
     // Appended to the URL without escaping.
     std::vector<std::pair<std::string, std::string>> UrlParam = {};
     // How large the file may be, and how long the download may take.
-    HttpExchange::Limit limit = HttpExchange::kFile;
+    HttpExchange::Limit limit = HttpExchange::kFileLimit;
 
     TcDownloadResult Result = TcDownloadResult::None;
     bool isDeviceFull = false;  // can't be saved, because the disk is full

@@ -8,7 +8,7 @@ namespace Tacet::TcDownloadUtility {
 // Returns the result and the bytes.
 Task<Core::TcDownloadData> StartDownload(std::string url, std::filesystem::path savePath = {},
                                          std::function<void(float progress)> onProgress = {},
-                                         HttpExchange::Limit limit = HttpExchange::kFile);
+                                         HttpExchange::Limit limit = HttpExchange::kFileLimit);
 
 // Downloads a file, or reads it from the device's cache if this version was downloaded before. The URL ends
 // in "?" and the version, which isn't sent to the server. Older versions are deleted.

@@ -7,10 +7,10 @@ namespace Json {
 
 const Value* Reader::Find(std::string_view key) {
     if (!from_) return nullptr;
-    const auto guess = from_->begin() + static_cast<std::ptrdiff_t>(next_);
-    const auto found = next_ < from_->size() && guess->key() == key ? guess : from_->find(key);
+    const auto guess = from_->begin() + static_cast<std::ptrdiff_t>(nextIndex_);
+    const auto found = nextIndex_ < from_->size() && guess->key() == key ? guess : from_->find(key);
     if (found == from_->end()) return nullptr;
-    next_ = static_cast<std::size_t>(found - from_->begin()) + 1;
+    nextIndex_ = static_cast<std::size_t>(found - from_->begin()) + 1;
     return &found->value();
 }
 

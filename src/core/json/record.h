@@ -93,11 +93,11 @@ public:
 private:
     const Value* Find(std::string_view key);  // null if there is no such member
 
-    const Object* from_;       // null if there is no object
-    std::string_view name_;    // the object's name in errors
-    std::string_view ownKey_;  // the object's own key in its parent
-    std::size_t next_ = 0;     // index at which the next member is expected, to find it without a search
-    std::string ownError_;     // empty if there is none
+    const Object* from_;         // null if there is no object
+    std::string_view name_;      // the object's name in errors
+    std::string_view ownKey_;    // the object's own key in its parent
+    std::size_t nextIndex_ = 0;  // index at which the next member is expected, to find it without a search
+    std::string ownError_;       // empty if there is none
     std::string* error_ = &ownError_;  // shared with the readers of objects within this object
     mutable bool isReported_ = false;  // true: the destructor doesn't log the error
 };

@@ -10,17 +10,18 @@ public:
 
     // Limits for a reply. Valid replies stay far below them.
     struct Limit {
-        std::size_t bytes;          // size of the reply after decompression
-        std::chrono::seconds time;  // for the whole transfer
+        std::size_t maxBytes;          // size of the reply after decompression
+        std::chrono::seconds maxTime;  // for the whole transfer
         // How long the transfer may be slower than kMinBytesPerSecond.
-        std::chrono::seconds grace;
+        std::chrono::seconds maxSlowTime;
         bool isQueued;  // true: only a few such requests run at once
     };
-    static constexpr std::size_t kMinBytesPerSecond = 100;  // slower transfers are ended
-    static constexpr std::chrono::seconds kGrace{30};       // maxSlowTime of all limits below
-    static constexpr Limit kReply{32 << 20, std::chrono::minutes(10), kGrace};  // for server calls
-    static constexpr Limit kPicture{16 << 20, std::chrono::minutes(10), kGrace, true};
-    static constexpr Limit kFile{256 << 20, std::chrono::hours(5), kGrace};  // story packages, movies
+    static constexpr std::size_t kMinBytesPerSecond = 100;   // slower transfers are ended
+    static constexpr std::chrono::seconds kMaxSlowTime{30};  // maxSlowTime of all limits below
+    static constexpr Limit kReplyLimit{32 << 20, std::chrono::minutes(10), kMaxSlowTime};  // for server calls
+    static constexpr Limit kPictureLimit{16 << 20, std::chrono::minutes(10), kMaxSlowTime, true};
+    static constexpr Limit kFileLimit{256 << 20, std::chrono::hours(5),
+                                      kMaxSlowTime};  // story packages, movies
 
     struct Request {
         std::string url;
@@ -28,7 +29,7 @@ public:
         Fields form;  // empty for a GET request
         // How long the server may send nothing. Downloads wait longer while others still receive data.
         std::chrono::milliseconds timeout{8000};
-        Limit limit = kReply;
+        Limit limit = kReplyLimit;
     };
 
     // Values of Status() if there is no reply.

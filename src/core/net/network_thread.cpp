@@ -146,14 +146,14 @@ private:
     }
     static std::size_t Receive(const char* bytes, std::size_t, std::size_t count, Transfer* transfer) {
         HttpExchange::State& exchange = *transfer->exchange_;
-        if (count > exchange.request.limit.bytes - exchange.body.size()) {
+        if (count > exchange.request.limit.maxBytes - exchange.body.size()) {
             Log::Info("{} sends too large a reply", transfer->address_.host);
             return 0;  // cancels the transfer
         }
         exchange.body.append(bytes, count);
         const auto now = Clock::now();
         const std::chrono::milliseconds bought(count * 1000 / HttpExchange::kMinBytesPerSecond);
-        transfer->tooSlow_ = std::min(transfer->tooSlow_ + bought, now + exchange.request.limit.grace);
+        transfer->tooSlow_ = std::min(transfer->tooSlow_ + bought, now + exchange.request.limit.maxSlowTime);
         return count;
     }
     static int Watch(Transfer* transfer, curl_off_t size, curl_off_t received, curl_off_t, curl_off_t sent) {
@@ -173,8 +173,8 @@ private:
     curl_off_t moved_ = 0;
     Clock::time_point lastSign_ = Clock::now();
     // When the transfer ends because it is too slow. Each byte puts this off.
-    Clock::time_point tooSlow_ = lastSign_ + exchange_->request.limit.grace;
-    const Clock::time_point end_ = lastSign_ + exchange_->request.limit.time;
+    Clock::time_point tooSlow_ = lastSign_ + exchange_->request.limit.maxSlowTime;
+    const Clock::time_point end_ = lastSign_ + exchange_->request.limit.maxTime;
     bool isOver_ = false;
 };
 
@@ -200,7 +200,7 @@ NetworkThread::~NetworkThread() {
 void NetworkThread::Add(std::shared_ptr<HttpExchange::State> exchange) {
     {
         std::lock_guard lock(mutex_);
-        auto& list = exchange->request.limit.isQueued ? waiting_ : added_;
+        auto& list = exchange->request.limit.isQueued ? queuedRequests_ : newRequests_;
         list.push_back(std::move(exchange));
     }
     Wake();
@@ -208,7 +208,8 @@ void NetworkThread::Add(std::shared_ptr<HttpExchange::State> exchange) {
 
 void NetworkThread::Prioritize(const std::string& url) {
     std::lock_guard lock(mutex_);
-    std::ranges::stable_partition(waiting_, [&](const auto& other) { return other->request.url != url; });
+    std::ranges::stable_partition(queuedRequests_,
+                                  [&](const auto& other) { return other->request.url != url; });
 }
 
 void NetworkThread::Wake() { curl_multi_wakeup(multi_); }
@@ -232,12 +233,12 @@ void NetworkThread::StartTransfers() {
         transfers_.push_back(std::make_unique<Transfer>(*this, std::move(exchange)));
     };
     std::lock_guard lock(mutex_);
-    std::ranges::for_each(added_, begin);
-    added_.clear();
-    std::erase_if(waiting_, [](const auto& exchange) { return exchange->isCancelled.load(); });
-    while (!waiting_.empty() && std::ranges::count_if(transfers_, &Transfer::IsQueued) < kAtATime) {
-        begin(waiting_.back());  // the newest request is probably for the current screen
-        waiting_.pop_back();
+    std::ranges::for_each(newRequests_, begin);
+    newRequests_.clear();
+    std::erase_if(queuedRequests_, [](const auto& exchange) { return exchange->isCancelled.load(); });
+    while (!queuedRequests_.empty() && std::ranges::count_if(transfers_, &Transfer::IsQueued) < kAtATime) {
+        begin(queuedRequests_.back());  // the newest request is probably for the current screen
+        queuedRequests_.pop_back();
     }
 }
 

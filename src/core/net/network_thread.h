@@ -43,7 +43,7 @@ private:
     void* multi_;  // libcurl's handle for all transfers
     std::mutex mutex_;
     // Requests that haven't started: new ones, and those that wait until others have ended.
-    std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;
+    std::vector<std::shared_ptr<HttpExchange::State>> newRequests_, queuedRequests_;
     std::atomic<bool> isEnding_ = false;  // true: the thread ends
     // Only used on the network thread, except for thread_:
     std::vector<std::unique_ptr<Transfer>> transfers_;

@@ -1,6 +1,6 @@
 // Popup that lists coupons for the reader to choose from. Other features open it with Coupons::Choose.
 
-#include "coupons/owned/coupon_looks.h"
+#include "coupons/owned/coupon_row.h"
 #include "coupons/texts.h"
 #include "interfaces/coupons.h"
 #include "platform/scene/component_types.h"
@@ -62,7 +62,7 @@ void CouponChoicePopup::SetLayout(const std::vector<CouponCheckDto>& coupons,
     Object& grid = *Host().Child("ScrollPanel/Grid");
     for (const CouponCheckDto& coupon : coupons) {
         Object& row = *Host().Child("ScrollPanel/ItemBase")->Get<Template>()->Make(&grid);
-        CouponLooks::Fill(row, coupon);
+        CouponRow::Fill(row, coupon);
         const int id = coupon.mGetItemId;
         row.Child("Texture")->Get<Button>()->tap.Add([id] { Coupons::ShowSmallDetail(id); });
         row.Get<Button>()->tap.Add([this, &row, id] { OnTapSelectCoupon(row, id); });

@@ -22,7 +22,7 @@ constexpr float kRaisedBy = 35;
 
 // The price without the sale, because coupons reduce that price; 0 if there is no sale.
 int PriceBeforeSale(const MGstoryDto& story) {
-    const auto button = RowButtonsFor(story, User()).exchange;
+    const auto button = RowButtonsFor(story, User()).exchangeButton;
     return button ? button->priceBefore : 0;
 }
 

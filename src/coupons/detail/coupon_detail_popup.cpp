@@ -2,7 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "coupons/detail/coupon_story_container.h"
-#include "coupons/owned/coupon_looks.h"
+#include "coupons/owned/coupon_row.h"
 #include "coupons/owned/owned_coupons.h"
 #include "coupons/texts.h"
 #include "coupons/ticket/beginner_ticket_use_popup.h"
@@ -74,7 +74,7 @@ Task<> CouponDetailPopup::SetLayout() {
 
 void CouponDetailPopup::ShowCoupon(const CouponListDto& coupon) {
     Object& card = *Page().Child("Coupon");
-    CouponLooks::Fill(card, coupon, coupon.expiredFlag);
+    CouponRow::Fill(card, coupon, coupon.expiredFlag);
     SetText(card, "Caption", coupon.caption);
     GrowWithText(card, *card.Child("Caption")->Get<Label>());
     card.SetShown(true);
@@ -95,8 +95,8 @@ void CouponDetailPopup::SetStoryLayout() {
 
 void CouponDetailPopup::SwitchTab(int genre) {
     selectStoryTab_ = genre;
-    ::SwitchTab(*Page().Child("Tabs/MainTab"), genre == CouponDetail::MAIN);
-    ::SwitchTab(*Page().Child("Tabs/SubTab"), genre == CouponDetail::SUB);
+    ::SetTabActive(*Page().Child("Tabs/MainTab"), genre == CouponDetail::MAIN);
+    ::SetTabActive(*Page().Child("Tabs/SubTab"), genre == CouponDetail::SUB);
     ShowStories();
 }
 

@@ -1,6 +1,6 @@
 // Small popup that describes one of the reader's coupons.
 
-#include "coupons/owned/coupon_looks.h"
+#include "coupons/owned/coupon_row.h"
 #include "coupons/owned/owned_coupons.h"
 #include "interfaces/coupons.h"
 #include "platform/scene/component_types.h"
@@ -25,7 +25,7 @@ private:
             co_return;
         }
         Object& card = *Host().Child("Card");
-        CouponLooks::Fill(card, *coupon, coupon->expiredFlag);
+        CouponRow::Fill(card, *coupon, coupon->expiredFlag);
         SetText(card, "Caption", coupon->caption);
         card.SetShown(true);
     }

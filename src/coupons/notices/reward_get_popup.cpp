@@ -24,7 +24,7 @@ public:
     // open.
     void showPopup(const GetRewardInfoDto& first) {
         const auto type = static_cast<CouponDetailDao::COUPON_TYPE>(first.couponType);
-        const auto rewards = std::exchange(EditUser().unannouncedRewards, {});
+        const auto rewards = std::exchange(EditUser().getRewardInfoList, {});
         const int count = std::exchange(EditUser().rewardDataCount, 0);
         Object& sheet = *Host().Child("AllCouponDetailContainer");
         if (CouponDetailDao::IsBeginnerTicket(type))
@@ -69,7 +69,7 @@ RewardGetPopup& Open(Coupons::Closed closed) {
 
 }  // namespace
 
-void Coupons::ShowRewards() { Open({}).showPopup(User().unannouncedRewards.front()); }
+void Coupons::ShowRewards() { Open({}).showPopup(User().getRewardInfoList.front()); }
 
 void Coupons::ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed) {
     Open(std::move(closed)).showBirthdayPopup(coupon);

@@ -2,7 +2,7 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "coupons/owned/coupon_looks.h"
+#include "coupons/owned/coupon_row.h"
 #include "coupons/owned/owned_coupons.h"
 #include "coupons/texts.h"
 #include "interfaces/coupons.h"
@@ -75,7 +75,7 @@ void CouponListPopup::ShowMore() {
 void CouponListPopup::AddRow(const CouponListDto& coupon) {
     Object& row =
         *Host().Child("ScrollPanel/CouponBase")->Get<Template>()->Make(Host().Child("ScrollPanel/Grid"));
-    CouponLooks::Fill(row, coupon, coupon.expiredFlag);
+    CouponRow::Fill(row, coupon, coupon.expiredFlag);
     SetShown(row, "New", coupon.getDate > GetData(COUPON_LATEST_GET_DATE));
     SetShown(row, "Mask", coupon.expiredFlag);
     row.Get<Button>()->SetEnabled(!coupon.expiredFlag);

@@ -42,7 +42,7 @@ void DailyFreePopup::ShowDailyFreePopup(int dailyFreeId, bool isFirstTime) {
 }
 
 Task<> DailyFreePopup::ShowStoryPopupTask(bool isFirstTime) {
-    Sheet().SetShown(false);
+    Contents().SetShown(false);
     auto detail = co_await DailyFreeDao::Using(dailyFreeId_);
     if (!detail) {
         CommonPopupManager::Close(Host());
@@ -54,10 +54,10 @@ Task<> DailyFreePopup::ShowStoryPopupTask(bool isFirstTime) {
         CommonPopupManager::Close(Host());
         co_return;
     }
-    Sheet().SetShown(true);
+    Contents().SetShown(true);
     SetInformationPanel();
     SetChapters();
-    TweenAlpha::Begin(Sheet(), 0, 1, kFade);
+    TweenAlpha::Begin(Contents(), 0, 1, kFade);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::CurrentScreenName(),
                                      "DailyFreePopup"));
     co_await IntroduceCharacter(isFirstTime);
@@ -69,33 +69,36 @@ void DailyFreePopup::SetInformationPanel() {
     const auto title = MasterDao::MTitleDao()->GetDto(story.titleId);
     const auto chara = MasterDao::MCharaDao()->GetDto(info.charaId);
     const auto known = MasterDao::MGstoryDao()->GetDto(story.gstoryId);
-    const Object& header = *Sheet().Child("Header");
+    const Object& header = *Contents().Child("Header");
     SetText(header, "CharaName", chara ? chara->name : "");
     SetText(header, "Balloon/Comment", info.charaComment);
-    SetText(Content(), "Story/StoryName", story.gstoryName);
-    SetText(Content(), "Story/Caption", story.caption);
-    SetText(Content(), "CharaDetail", info.charaDetail);
+    SetText(CharacterPart(), "Story/StoryName", story.gstoryName);
+    SetText(CharacterPart(), "Story/Caption", story.caption);
+    SetText(CharacterPart(), "CharaDetail", info.charaDetail);
     MakeRoomForTexts();
     FadeInPicture(*header.Child("CharaTexture"), info.CharaImg());
     if (title) ShowTitleLogo(*header.Child("TitleLogo"), *title);
-    if (known) FadeInPicture(*Content().Child("Story/Thumbnail"), known->ImgUrl());
-    SetText(Content(), "TitleButton/Label", Message::TitleGuide);
-    SetText(Content(), "CharaButton/Label", Message::CharaGuide);
-    Content().Child("CharaButton")->Get<Button>()->SetEnabled(chara && !chara->IntroductionImgUrl1().empty());
-    SetText(Content(), "StoryButton/Label", Message::ReadStory);
+    if (known) FadeInPicture(*CharacterPart().Child("Story/Thumbnail"), known->ImgUrl());
+    SetText(CharacterPart(), "TitleButton/Label", Message::TitleGuide);
+    SetText(CharacterPart(), "CharaButton/Label", Message::CharaGuide);
+    CharacterPart()
+        .Child("CharaButton")
+        ->Get<Button>()
+        ->SetEnabled(chara && !chara->IntroductionImgUrl1().empty());
+    SetText(CharacterPart(), "StoryButton/Label", Message::ReadStory);
     const Countdown next(info.nowTime, info.nextReleaseTime);
     if (!next.IsOver()) nextOpenDailyFreeTime_ = next;
 }
 
 void DailyFreePopup::MakeRoomForTexts() const {
-    Object& balloon = *Sheet().Child("Header/Balloon");
+    Object& balloon = *Contents().Child("Header/Balloon");
     GrowWithText(balloon, *balloon.Child("Comment")->Get<Label>(), {.maxHeight = kBalloon});
-    Object& story = *Content().Child("Story");
+    Object& story = *CharacterPart().Child("Story");
     const float before = story.Get<Widget>()->Size().y;
     GrowWithText(story, *story.Child("Caption")->Get<Label>());
-    GrowSheet(Content(), story.Position().y, story.Get<Widget>()->Size().y - before);
-    GrowWithText(Content(), *Content().Child("CharaDetail")->Get<Label>());
-    StoryTab().SetPosition(0, Content().Position().y - Content().Get<Widget>()->Size().y);
+    GrowSheet(CharacterPart(), story.Position().y, story.Get<Widget>()->Size().y - before);
+    GrowWithText(CharacterPart(), *CharacterPart().Child("CharaDetail")->Get<Label>());
+    StoryTab().SetPosition(0, CharacterPart().Position().y - CharacterPart().Get<Widget>()->Size().y);
 }
 
 void DailyFreePopup::SetChapters() {
@@ -120,14 +123,14 @@ void DailyFreePopup::SetChapters() {
         ->Get<Widget>()
         ->SetHeight(static_cast<float>(rows) * grid.CellSize().y + kBelowChapters);
     tab.SetShown(!detail_.chapterInfoList.empty());
-    const Object& list = *Sheet().Child("ScrollPanel/Content");
+    const Object& list = *Contents().Child("ScrollPanel/Content");
     FitSheet(Host(), kHeader, ContentBounds(list, list)->height);
 }
 
 void DailyFreePopup::OnUpdate() {
     if (!nextOpenDailyFreeTime_) return;
     const std::int64_t left = std::max<std::int64_t>(0, nextOpenDailyFreeTime_.SecondsLeft());
-    SetText(Content(), "CountDown", HoursText(Message::CountDown, left));
+    SetText(CharacterPart(), "CountDown", HoursText(Message::CountDown, left));
 }
 
 void DailyFreePopup::OnTapNextCharaGacha() {
@@ -158,7 +161,7 @@ void DailyFreePopup::StartStory(int scenarioId) {
 }
 
 void DailyFreePopup::SetCloseButtonShown(bool isShown) const {
-    SetShown(Sheet(), "CloseButton", isShown);
+    SetShown(Contents(), "CloseButton", isShown);
     SetShown(Host(), "CloseZone", isShown);
 }
 

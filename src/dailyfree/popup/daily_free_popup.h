@@ -33,10 +33,10 @@ private:
     void ScheduleReminder() const;  // schedules a notification about the next free character
     Task<> ShowTutorial();          // explains this popup to new readers
 
-    Object& Sheet() const { return *Host().Child("Sheet"); }  // the popup's contents
+    Object& Contents() const { return *Host().Child("Sheet"); }  // the popup's contents
     // The part about the character.
-    Object& Content() const { return *Sheet().Child("ScrollPanel/Content/InformationPanel"); }
-    Object& StoryTab() const { return *Sheet().Child("ScrollPanel/Content/StoryTab"); }  // the chapters
+    Object& CharacterPart() const { return *Contents().Child("ScrollPanel/Content/InformationPanel"); }
+    Object& StoryTab() const { return *Contents().Child("ScrollPanel/Content/StoryTab"); }  // the chapters
     void SetCloseButtonShown(bool isShown) const;  // hidden during the animation
 
     int dailyFreeId_ = 0;              // the daily character's ID

@@ -72,10 +72,11 @@ void DailyFreePopup::ScheduleReminder() const {
 Task<> DailyFreePopup::ShowTutorial() {
     if (!IsTutorialDue()) co_return;
     SetCloseButtonShown(false);
-    std::vector<Tutorial::Step> steps{{Message::DailyFreeTutorialMessage1, {}},
-                                      {Message::DailyFreeTutorialMessage2, Content().Child("CharaButton")},
-                                      {Message::DailyFreeTutorialMessage3, &StoryTab()},
-                                      {Message::DailyFreeTutorialMessage4, Content().Child("NextButton")}};
+    std::vector<Tutorial::Step> steps{
+        {Message::DailyFreeTutorialMessage1, {}},
+        {Message::DailyFreeTutorialMessage2, CharacterPart().Child("CharaButton")},
+        {Message::DailyFreeTutorialMessage3, &StoryTab()},
+        {Message::DailyFreeTutorialMessage4, CharacterPart().Child("NextButton")}};
     co_await Tutorial::Explain(&Host(), std::move(steps));
     SetCloseButtonShown(true);
     co_await TutorialUpdateDao::Using(DailyFreePopupFirstTime, true, 0);

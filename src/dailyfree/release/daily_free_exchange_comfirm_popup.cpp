@@ -41,7 +41,7 @@ DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(int dailyFreeId, int needHea
         return PaymentCheck::PaidIf(check.checkResultStatus != SUCCES || check.needHeart > 0);
     };
     const PaymentCheck proof =
-        needHeart > 0 ? PaymentCheck::Hearts(needHeart)
+        needHeart > 0 ? PaymentCheck::ByHearts(needHeart)
                       : PaymentCheck{CairnConfig::API_DAILY_FREE_GET_EXCHANGE, fields, costsAgain};
     const Payment paid =
         co_await CommonWebRequest::Spend(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, fields, proof);

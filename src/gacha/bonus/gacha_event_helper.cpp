@@ -18,7 +18,7 @@ bool IsPending() { return !User().IsMember() && SessionData::Get<int>(MYROOM_BON
 void ShowBonusChancePopup(int gachaSeriesId) {
     if (!IsPending()) return;
     SessionData::Set(MYROOM_BONUS_POPUP_DISPLAY_FLAG, 0);
-    Room::ShowBonusChance(gachaSeriesId);
+    Room::OfferPlanForMorePlays(gachaSeriesId);
 }
 
 }  // namespace

@@ -29,7 +29,7 @@ Json::Value Completed(Json::Value coupons) {
 }  // namespace
 
 Task<bool> GachaEventTopDao::Using(int mGachaSeriesId) {
-    if (gachaEvent->seriesId != mGachaSeriesId) *gachaEvent = {.seriesId = mGachaSeriesId};
+    if (gachaEvent->eventId != mGachaSeriesId) *gachaEvent = {.eventId = mGachaSeriesId};
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", mGachaSeriesId}});
     if (!data || !data->is_object()) co_return Find(mGachaSeriesId) != nullptr;
@@ -42,6 +42,6 @@ Task<bool> GachaEventTopDao::Using(int mGachaSeriesId) {
 }
 
 GachaEventTopDto* GachaEventTopDao::Find(int mGachaSeriesId) {
-    const bool isThis = gachaEvent->seriesId == mGachaSeriesId && gachaEvent->event;
+    const bool isThis = gachaEvent->eventId == mGachaSeriesId && gachaEvent->event;
     return isThis ? &*gachaEvent->event : nullptr;
 }

@@ -64,7 +64,7 @@ struct GachaOdds {
 
 // An event with its coupons and odds.
 struct GachaEventTopDao {
-    int seriesId = 0;                             // ID of the event that the other fields describe
+    int eventId = 0;                              // ID of the event that the other fields describe
     std::optional<GachaEventTopDto> event;        // the event's data; empty if they couldn't be loaded
     std::vector<GachaCouponDto> gachaCouponList;  // coupons that lower the price of a play
     GachaOdds odds;                               // how likely the event's items are

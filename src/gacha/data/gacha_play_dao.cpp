@@ -13,14 +13,14 @@ PaymentCheck MoreItemsThan(int count, const GachaPlay& play) {
         const auto event = Json::To<std::optional<GachaEventTopDto>>(data);
         if (!event) return PaymentCheck::Result::Unclear;
         return PaymentCheck::PaidIf(event->status.getCount > count,
-                                    event->Price(play.playCount) == play.hearts);
+                                    event->Price(play.playCount) == play.fullPrice);
     };
-    return {CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", play.seriesId}}, find};
+    return {CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", play.eventId}}, find};
 }
 
 Json::Object FieldsOf(const GachaPlay& play) {
     const auto& coupon = play.coupon;
-    return {{"m_gacha_series_id", play.seriesId},
+    return {{"m_gacha_series_id", play.eventId},
             {"free_gacha_appli_flag", 1},
             {"gacha_type", static_cast<int>(play.type)},
             {"play_number", play.playCount},
@@ -74,18 +74,18 @@ GachaPlayDao::Refusal GachaPlayDao::GetRefusal() const {
 }
 
 Task<GachaPlayDao::Outcome> GachaPlayDao::Using(GachaPlay play) {
-    if (!GachaEventTopDao::Find(play.seriesId)) {
-        const bool isKnown = co_await GachaEventTopDao::Using(play.seriesId);
+    if (!GachaEventTopDao::Find(play.eventId)) {
+        const bool isKnown = co_await GachaEventTopDao::Using(play.eventId);
         if (!isKnown) co_return Outcome::Failed;
     }
-    const int held = GachaEventTopDao::Find(play.seriesId)->status.getCount;
+    const int held = GachaEventTopDao::Find(play.eventId)->status.getCount;
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_GACHA_PLAY, FieldsOf(play),
                                                           MoreItemsThan(held, play));
     if (!paid) co_return Outcome::Failed;
     *gachaPlay = {};  // only now: if the payment fails, the last result stays on the screen
     if (!paid.data || !paid.data->is_object()) co_return Outcome::Lost;
     *gachaPlay = Read(*paid.data);
-    GachaEventTopDto* event = GachaEventTopDao::Find(play.seriesId);
+    GachaEventTopDto* event = GachaEventTopDao::Find(play.eventId);
     if (!event || gachaPlay->playStatus != PlayStatus::Possible) co_return Outcome::Answered;
     Complete(*gachaPlay, *event);
     Update(*event, *gachaPlay);

@@ -9,14 +9,14 @@
 
 // A play that the reader has chosen but not yet paid.
 struct GachaPlay {
-    int seriesId = 0;                           // the event's ID
+    int eventId = 0;                            // the event's ID
     GACHA_TYPE type = GACHA_TYPE::SINGLE;       // a single play, or several at once
     int playCount = 1;                          // how many times the reader plays at once
-    int hearts = 0;                             // price without the coupon's discount
+    int fullPrice = 0;                          // price without the coupon's discount
     std::optional<GachaCouponDto> coupon = {};  // lowers the price
 
     // The price to pay, in hearts.
-    int Price() const { return std::max(0, hearts - (coupon ? coupon->discountPoint : 0)); }
+    int Price() const { return std::max(0, fullPrice - (coupon ? coupon->discountPoint : 0)); }
 };
 
 // One item that the reader has got, and the character who hands it over.

@@ -35,6 +35,6 @@ Task<std::optional<RouletterResultDao>> RouletterResultDao::Using(int rouletteId
     if (won && !won.data) co_await TellOfPrize(User().TotalPoint() - points, User().Heart() - hearts);
     if (!won.data || !won.data->is_object()) co_return std::nullopt;
     const auto result = Json::To<std::optional<RouletterResultDao>>(*won.data);
-    if (result && result->before) result->before->AddGain(result->prize.Gain());
+    if (result && result->balanceBefore) result->balanceBefore->AddGain(result->prize.Gain());
     co_return result;
 }

@@ -39,7 +39,7 @@ struct RouletterResultDao : Json::Record {
     };
     Prize prize = Needed("get_item_info");
     // The reader's balance before the prize.
-    std::optional<BeforeStatusDto> before = Nullable("before_status");
+    std::optional<BeforeStatusDto> balanceBefore = Nullable("before_status");
     std::string playDate = Nullable("last_play_date").Or(std::string());  // when the reader played
 
     // Plays the wheel, and returns the prize. Returns nothing if the call failed, or if its reply was lost or

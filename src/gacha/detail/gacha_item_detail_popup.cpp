@@ -2,9 +2,9 @@
 
 #include "core/storage/session_data.h"
 #include "gacha/detail/gacha_item_detail_notice_popup.h"
-#include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/texts.h"
+#include "gacha/widgets.h"
 #include "interfaces/gacha.h"
 #include "interfaces/myroom.h"
 #include "interfaces/storyflow.h"
@@ -45,7 +45,7 @@ Task<> GachaItemDetailPopup::ShowItemDetailPopupTask(int itemId) {
         co_return;
     }
     item->rate = GACHA_RATE::NORMAL;
-    if (!isOwned_) seriesId_ = item->mGachaSeriesId;
+    if (!isOwned_) eventId_ = item->mGachaSeriesId;
     ShowItemDetailPopup(*item, false);
     SetShown(Host(), "Panel", true);
 }
@@ -55,11 +55,11 @@ void GachaItemDetailPopup::ShowItemDetailPopup(const GachaItem& item, bool allow
     SetText(panel, "ItemName", item.itemName);
     SetText(panel, "ItemDetail", item.itemDetails);
     if (item.itemType == GACHA_ITEM_TYPE::STORY) Start(Translate(item.mGstoryId, item.itemDetails));
-    GachaLook::ShowIcon(*panel.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
+    GachaWidgets::ShowIcon(*panel.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
     SetShown(panel, "Mask", !isOwned_);
-    const auto use = seriesId_ == 0 ? ActionFor(item, allowsCloset) : std::nullopt;
+    const auto use = eventId_ == 0 ? ActionFor(item, allowsCloset) : std::nullopt;
     SetShown(panel, "GoButton", use.has_value());
-    SetShown(panel, "OnOpenEventButton", seriesId_ != 0);
+    SetShown(panel, "OnOpenEventButton", eventId_ != 0);
     if (!use) return;
     action_ = use->action;
     SetText(panel, "GoButton/Label", use->label);
@@ -124,7 +124,7 @@ void GachaItemDetailPopup::OnOpenClosetButton(const GachaItem& item) {
         Room::ShowCloset(item.releasCharaId, isDress ? Room::TAB::DRESS_TAB : Room::TAB::COMMENT_PACK_TAB);
 }
 
-void GachaItemDetailPopup::OnOpenEventButton() { Gacha::OpenEvent(seriesId_); }
+void GachaItemDetailPopup::OnOpenEventButton() { Gacha::OpenEvent(eventId_); }
 
 static const auto type = ComponentType<GachaItemDetailPopup>("GachaItemDetailPopup")
                              .Method("OnGoButton", &GachaItemDetailPopup::OnGoButton)

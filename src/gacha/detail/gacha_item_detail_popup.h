@@ -35,7 +35,7 @@ private:
     void OnOpenClosetButton(const GachaItem& item);
 
     bool isOwned_ = false, isPreview_ = false;  // the reader has the item; they may only try the music
-    int seriesId_ = 0;                          // the event that the button opens; 0 if none
+    int eventId_ = 0;                           // the event that the button opens; 0 if none
     std::string beforeBgmFile_;     // the music of the screen below, which starts again afterwards
     std::function<void()> action_;  // what the button does
 };

@@ -18,12 +18,11 @@ void KeepDate(const std::string& key, const std::string& date) {
 
 }  // namespace
 
-void GachaBadges::MarkSeen(int seriesId, const GachaEventTopDto& event) {
-    KeepDate(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_FREE_GACHA_START_DATE, seriesId), event.freeGachaStartDate);
+void GachaBadges::MarkSeen(int eventId, const GachaEventTopDto& event) {
+    KeepDate(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_FREE_GACHA_START_DATE, eventId), event.freeGachaStartDate);
     const bool isRunning =
         event.activeStatus == GACHA_STATUS::ACTIVE || event.activeStatus == GACHA_STATUS::COMPLETE;
-    if (isRunning && IsNew(seriesId))
-        SetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_ACTIVE_NEW, seriesId), "1");
+    if (isRunning && IsNew(eventId)) SetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_ACTIVE_NEW, eventId), "1");
     ClearFreePlayBadge();
 }
 
@@ -32,13 +31,13 @@ void GachaBadges::ClearFreePlayBadge() {
     SessionData::Set(SessionDataKey::FOOTER_GACHA_FREE_FLAG, false);
 }
 
-bool GachaBadges::IsNew(int seriesId) {
-    return GetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_ACTIVE_NEW, seriesId)).empty();
+bool GachaBadges::IsNew(int eventId) {
+    return GetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_ACTIVE_NEW, eventId)).empty();
 }
 
-bool GachaBadges::HasNewFreePlay(int seriesId, const std::string& startDate) {
+bool GachaBadges::HasNewFreePlay(int eventId, const std::string& startDate) {
     const auto start = Dates::Parse(startDate);
     const auto seen =
-        Dates::Parse(GetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_FREE_GACHA_START_DATE, seriesId)));
+        Dates::Parse(GetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_FREE_GACHA_START_DATE, eventId)));
     return start && (!seen || *seen < *start);
 }

@@ -7,11 +7,11 @@ struct GachaEventTopDto;  // the event's data from the server
 
 namespace GachaBadges {
 
-void MarkSeen(int seriesId, const GachaEventTopDto& event);  // removes the event's badges
-void ClearFreePlayBadge();                                   // removes the footer's badge for a free play
+void MarkSeen(int eventId, const GachaEventTopDto& event);  // removes the event's badges
+void ClearFreePlayBadge();                                  // removes the footer's badge for a free play
 
-bool IsNew(int seriesId);  // true if the reader hasn't opened the event while it was running
+bool IsNew(int eventId);  // true if the reader hasn't opened the event while it was running
 // True if the reader hasn't seen this free play yet.
-bool HasNewFreePlay(int seriesId, const std::string& startDate);
+bool HasNewFreePlay(int eventId, const std::string& startDate);
 
 }  // namespace GachaBadges

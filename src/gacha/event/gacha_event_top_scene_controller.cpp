@@ -5,12 +5,12 @@
 #include "core/storage/session_data.h"
 #include "gacha/event/gacha_badges.h"
 #include "gacha/event/play_buttons.h"
-#include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/play/coupon_choice.h"
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/release/gacha_event_release_popup.h"
 #include "gacha/texts.h"
+#include "gacha/widgets.h"
 #include "interfaces/shop.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
@@ -103,8 +103,8 @@ private:
     void SetLayout(const GachaEventTopDto& event) {
         LoadBannerPicture(*page->Child("Picture"), event.GachaTopImagePath(), kFillsPage);
         SetText(*page, "ItemInfoButton/Label", Message::GachaEventItemInfoButton);
-        GachaLook::ShowMeter(*page->Child("ItemComplete/Meter"), event.status.getCount,
-                             event.status.maxGetCount);
+        GachaWidgets::ShowMeter(*page->Child("ItemComplete/Meter"), event.status.getCount,
+                                event.status.maxGetCount);
         SetText(*page, "ItemComplete/Name", Message::GachaEventItemCompleteInfo);
         SetText(*page, "ItemComplete/GetItemList/Label", Message::GachaEventGetItemList);
     }
@@ -135,8 +135,8 @@ private:
         const GachaPlay play{gachaId_, type, number, event->Price(number)};
         const bool hasBeginnerOffer = event->beginnerSetHeartStatusFlag;
         if (!event->freePlayFlag && GachaCoupons::OfferCoupons(play)) co_return;
-        while (User().Heart() < play.hearts) {
-            const auto tab = co_await Shop::AskToBuyHearts(play.hearts, hasBeginnerOffer);
+        while (User().Heart() < play.fullPrice) {
+            const auto tab = co_await Shop::AskToBuyHearts(play.fullPrice, hasBeginnerOffer);
             if (!tab) co_return;
             co_await Shop::OpenAndWait(*tab);
         }

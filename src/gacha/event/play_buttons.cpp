@@ -34,8 +34,8 @@ void GachaPlayButtons::Show(const GachaEventTopDto& event, const std::vector<Gac
             if (!canRelease) break;
             ShowStars({-87, 64}, {71, 1});
             return ShowButton(kOne, {.picture = CairnConfig::GACHA_RELEASE_FILE_NAME,
-                                     .caption = fmt::format(Message::GachaEventReleaseGachaPoint,
-                                                            event.backNumberReleasePoint),
+                                     .price = fmt::format(Message::GachaEventReleaseGachaPoint,
+                                                          event.backNumberReleasePoint),
                                      .tap = [this] { release.Fire(); }});
         case NO_MEMBER:
             return ShowButton(kOne, {.picture = CairnConfig::GACHA_UNABLE_PLAY_FILE_NAME,
@@ -70,9 +70,10 @@ void GachaPlayButtons::ShowActive(const GachaEventTopDto& event, const std::vect
 
 GachaPlayButtons::ButtonContent GachaPlayButtons::DescribeSinglePlay(const GachaEventTopDto& event) const {
     return {.picture = CairnConfig::GACHA_PLAY_FILE_NAME,
-            .caption = Hearts(event.Price(1)),
-            .free = event.freePlayFlag ? fmt::format(Message::GachaEventDiscountFreePlay, event.freePlayCount)
-                                       : "",
+            .price = Hearts(event.Price(1)),
+            .freePlayCount = event.freePlayFlag
+                                 ? fmt::format(Message::GachaEventDiscountFreePlay, event.freePlayCount)
+                                 : "",
             .tap = [this] { play.Fire(GACHA_TYPE::SINGLE); }};
 }
 
@@ -84,9 +85,10 @@ GachaPlayButtons::ButtonContent GachaPlayButtons::DescribeMultiPlay(const GachaE
     const bool isRare = event.multiPlayStatus == MULTI_GACHA_STATUS::FIX_RARE;
     const GACHA_TYPE type = isRare ? GACHA_TYPE::MULTI_RARE : GACHA_TYPE::MULTI_NORARE;
     return {.picture = isRare ? CairnConfig::GACHA_MULTI_PLAY_FIX_NAME : CairnConfig::GACHA_MULTI_PLAY_NAME,
-            .caption = Hearts(event.Price(event.multiPlayNumber)),
-            .number = fmt::format(Message::GachaEventMultiGachaNumber, event.multiPlayNumber),
-            .rare = isRare ? fmt::format(Message::GachaEventMultiGachaRare, event.definiteRareNumber) : "",
+            .price = Hearts(event.Price(event.multiPlayNumber)),
+            .playCount = fmt::format(Message::GachaEventMultiGachaNumber, event.multiPlayNumber),
+            .rareItemCount =
+                isRare ? fmt::format(Message::GachaEventMultiGachaRare, event.definiteRareNumber) : "",
             .tap = [this, type] { play.Fire(type); }};
 }
 
@@ -94,10 +96,10 @@ void GachaPlayButtons::ShowButton(std::string_view name, const ButtonContent& co
     Object& button = *Host().Child(name);
     button.SetShown(true);
     SetText(button, "Label", content.text);
-    SetTextOrHide(button, "GachaCaption", content.caption);
-    SetTextOrHide(button, "Number", content.number);
-    SetTextOrHide(button, "Rare", content.rare);
-    SetTextOrHide(button, "FreeGachaObject", content.free);
+    SetTextOrHide(button, "GachaCaption", content.price);
+    SetTextOrHide(button, "Number", content.playCount);
+    SetTextOrHide(button, "Rare", content.rareItemCount);
+    SetTextOrHide(button, "FreeGachaObject", content.freePlayCount);
     SetTextOrHide(button, "CouponBalloon", content.hasCoupon ? Message::GachaEventCouponBalloon : "");
     const std::string url =
         MasterDao::SetPathUrl(content.picture, MasterDao::KEY::common, MasterDao::SUB_KEY::weekly);

@@ -21,7 +21,7 @@ private:
         const char* picture;  // file name of the button's picture
         // Texts on the button, or empty. `playCount`: plays at once. `rareItemCount`: guaranteed rare items.
         // `freePlayCount`: plays that are free.
-        std::string text = {}, caption = {}, number = {}, rare = {}, free = {};
+        std::string text = {}, price = {}, playCount = {}, rareItemCount = {}, freePlayCount = {};
         bool hasCoupon = false;          // a coupon lowers the price
         bool isFloating = true;          // the button moves up and down
         std::function<void()> tap = {};  // runs when the button is tapped

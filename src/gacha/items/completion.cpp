@@ -21,16 +21,16 @@ constexpr std::array<std::array<int, GachaCompletion::kCoverCount>, 3> kOrders{
 
 }  // namespace
 
-const std::array<int, GachaCompletion::kCoverCount>& GachaCompletion::CoverOrderOf(int seriesId) {
-    return kOrders[static_cast<std::size_t>(std::max(0, seriesId % 3))];
+const std::array<int, GachaCompletion::kCoverCount>& GachaCompletion::CoverOrderOf(int eventId) {
+    return kOrders[static_cast<std::size_t>(std::max(0, eventId % 3))];
 }
 
 std::string GachaCompletion::StorageKey(const char* key) const {
-    return fmt::format(fmt::runtime(key), seriesId_);
+    return fmt::format(fmt::runtime(key), eventId_);
 }
 
-void GachaCompletion::ShowPicture(int seriesId, const GachaEventItemListDao& list) {
-    seriesId_ = seriesId;
+void GachaCompletion::ShowPicture(int eventId, const GachaEventItemListDao& list) {
+    eventId_ = eventId;
     completeUrl_ = MasterDao::SetPathUrl(list.completeImage);
     FadeInPicture(*Host().Child("Container/Illust"), MasterDao::SetPathUrl(list.lowQualityImage));
     const float share = list.status.CollectedShare();
@@ -42,7 +42,7 @@ void GachaCompletion::ShowPicture(int seriesId, const GachaEventItemListDao& lis
         Host().Child(i % 2 == 0 ? "Container/Light" : "Container/Dark")->Get<Template>()->Make(&mask);
     mask.Get<Grid>()->Reposition();
     int place = 0;
-    for (const int number : CoverOrderOf(seriesId)) {
+    for (const int number : CoverOrderOf(eventId)) {
         const float opensAt = static_cast<float>(++place) / kCoverCount;
         if (share < opensAt) break;
         Object& cover = *mask.Child(static_cast<std::size_t>(number - 1));

@@ -12,7 +12,7 @@ public:
     static constexpr float MASK_DURATION = 3;  // seconds for which a cover fades out
 
     // Shows the event's picture, with the covers as the reader last saw them.
-    void ShowPicture(int seriesId, const GachaEventItemListDao& list);
+    void ShowPicture(int eventId, const GachaEventItemListDao& list);
     Task<> Reveal();  // opens the covers that the reader has earned since the last visit
 
     void OnSaveCompleteIllust();  // opens the picture, so that the reader can save it
@@ -20,13 +20,13 @@ public:
     Ref<Animator> effect;  // plays when the picture is complete
 
     // Numbers of the covers in the order in which they open, which depends on the event.
-    static const std::array<int, kCoverCount>& CoverOrderOf(int seriesId);
+    static const std::array<int, kCoverCount>& CoverOrderOf(int eventId);
 
 private:
     std::string StorageKey(const char* key) const;  // adds the event's ID to `key`
     void SetColored(bool isColored) const;          // false: shows the picture in grey
 
-    int seriesId_ = 0;                        // the event's ID
+    int eventId_ = 0;                         // the event's ID
     std::string completeUrl_;                 // URL of the picture that the reader can save
     std::vector<Ref<Object>> tweenMaskList_;  // covers that Reveal() opens
     float currentRate_ = 0;                   // share of the covers that the reader has earned, from 0 to 1

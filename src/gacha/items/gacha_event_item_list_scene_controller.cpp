@@ -8,9 +8,9 @@
 #include "gacha/bonus/gacha_event_helper.h"
 #include "gacha/detail/gacha_item_detail_popup.h"
 #include "gacha/items/completion.h"
-#include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/texts.h"
+#include "gacha/widgets.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
@@ -89,7 +89,7 @@ private:
         const GachaEventItemListDao list = co_await GachaEventItemListDao::Using(gachaSeriesId_);
         LoadBannerPicture(*table->Host().Child("Banner"), MasterDao::SetPathUrl(list.bannerImage));
         CreateItems(list.gachaItemList);
-        GachaLook::ShowMeter(*bar->Child("Meter"), list.status.getCount, list.status.maxGetCount);
+        GachaWidgets::ShowMeter(*bar->Child("Meter"), list.status.getCount, list.status.maxGetCount);
         completion->ShowPicture(gachaSeriesId_, list);
         Start(GachaMusic::Play(GachaMusic::PathOfEventMusic(gachaSeriesId_)));
         co_await CommonSceneManager::StartScene();
@@ -106,7 +106,7 @@ private:
     }
 
     void FillCell(Object& cell, const GachaItemDto& item) {
-        GachaLook::ShowIcon(*cell.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
+        GachaWidgets::ShowIcon(*cell.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
         SetText(cell, "ItemName", item.itemName);
         SetTextOrHide(cell, "Score", item.getMyroomScore > 0 ? std::to_string(item.getMyroomScore) : "");
         SetTextOrHide(cell, "TypeIcon", KindOf(item));

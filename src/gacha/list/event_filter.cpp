@@ -19,10 +19,10 @@ GachaEventFilter GachaEventFilter::LastUsedIn(TAB tab) {
 }
 
 void GachaEventFilter::Save() const {
-    if (release == RELEASE_TYPE::None)
+    if (releaseType == RELEASE_TYPE::None)
         SessionData::Delete(GACHA_LIST_SELECT_RELEASE_TYPE);
     else
-        SessionData::Set(GACHA_LIST_SELECT_RELEASE_TYPE, release);
+        SessionData::Set(GACHA_LIST_SELECT_RELEASE_TYPE, releaseType);
     if (titleIds.empty())
         SessionData::Delete(TitlesKey(tab));
     else
@@ -38,7 +38,7 @@ bool GachaEventFilter::Matches(const GachaEventListDto& event) const {
     const bool isOfTitle = std::ranges::find_first_of(titleIds, event.titleIdList) != titleIds.end();
     if (!titleIds.empty() && !isOfTitle) return false;
     if (tab == TAB::ACTIVE) return true;
-    switch (release) {
+    switch (releaseType) {
         case RELEASE_TYPE::解放済み:
             return event.IsReleased();
         case RELEASE_TYPE::未解放:

@@ -14,7 +14,7 @@ BOOST_DEFINE_ENUM_CLASS(RELEASE_TYPE, None, 解放済み, 未解放, 終了)
 // What the reader wants to see in the list.
 struct GachaEventFilter {
     GachaEventListDao::TAB tab = GachaEventListDao::TAB::ACTIVE;  // the tab that it filters
-    RELEASE_TYPE release = RELEASE_TYPE::None;                    // which past events to show
+    RELEASE_TYPE releaseType = RELEASE_TYPE::None;                // which past events to show
     std::vector<int> titleIds;  // show only events of these titles; empty: all
 
     static GachaEventFilter LastUsedIn(GachaEventListDao::TAB tab);  // the filter last used in this tab

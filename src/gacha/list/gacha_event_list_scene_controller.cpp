@@ -64,8 +64,8 @@ Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
         if (list) lists_[tab] = std::move(*list);
     }
     filter_ = GachaEventFilter::LastUsedIn(tab);
-    SwitchTab(*form->Child("Active"), tab == TAB::ACTIVE);
-    SwitchTab(*form->Child("BackNumber"), tab == TAB::BACK_NUMBER);
+    SetTabActive(*form->Child("Active"), tab == TAB::ACTIVE);
+    SetTabActive(*form->Child("BackNumber"), tab == TAB::BACK_NUMBER);
     ShowConditions(false);
     SetConditionMenu();
     Filter();
@@ -96,13 +96,13 @@ void GachaEventListSceneController::SetConditionMenu() {
                            ->Instantiate(&place)
                            ->Get<CheckboxConditionBase>();
         boxes.chosen.Add(this, [this](int index, bool isChosen) {
-            filter_.release = isChosen ? static_cast<RELEASE_TYPE>(index) : RELEASE_TYPE::None;
+            filter_.releaseType = isChosen ? static_cast<RELEASE_TYPE>(index) : RELEASE_TYPE::None;
             Filter();
         });
         std::vector<bool> checks;
         std::vector<std::string> names;
         for (const RELEASE_TYPE type : {RELEASE_TYPE::解放済み, RELEASE_TYPE::未解放, RELEASE_TYPE::終了}) {
-            checks.push_back(filter_.release == type);
+            checks.push_back(filter_.releaseType == type);
             names.emplace_back(EnumName(type));
         }
         boxes.CreateCheckbox(CheckboxConditionBase::CONDITION_TYPE::release, CheckboxConditionBase::three,

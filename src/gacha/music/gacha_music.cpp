@@ -9,7 +9,7 @@ Task<> GachaMusic::Play(std::string path) {
         co_await ServerSounds::PlayRoomMusic(path, {.isCrossFade = true, .isLoop = true, .fadeTime = 0.5f});
 }
 
-std::string GachaMusic::PathOfEventMusic(int seriesId) {
-    const auto* event = GachaEventTopDao::Find(seriesId);
+std::string GachaMusic::PathOfEventMusic(int eventId) {
+    const auto* event = GachaEventTopDao::Find(eventId);
     return event ? event->bgmFileName : "";
 }

@@ -9,8 +9,8 @@
 namespace {
 
 Task<> PlayWithout(Ref<Component> list, GachaPlay play) {
-    if (User().Heart() < play.hearts) {
-        co_await GachaHearts::OfferShop(play.seriesId, play.hearts);
+    if (User().Heart() < play.fullPrice) {
+        co_await GachaHearts::OfferShop(play.eventId, play.fullPrice);
         co_return;  // the list of coupons stays open, even if the reader has bought hearts
     }
     CommonPopupManager::Close(list->Host());

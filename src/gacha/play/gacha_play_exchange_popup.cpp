@@ -60,7 +60,7 @@ void GachaPlayExchangePopup::OnGachaPlayExecute() { StartOnce(PayAndPlay()); }
 
 Task<> GachaPlayExchangePopup::PayAndPlay() {
     if (User().Heart() < play_.Price()) {
-        const bool isBack = co_await GachaHearts::OfferShop(play_.seriesId, play_.Price());
+        const bool isBack = co_await GachaHearts::OfferShop(play_.eventId, play_.Price());
         if (isBack)
             ShowPopup(play_);  // shows the new number of hearts; the reader has to confirm again
         else

@@ -24,10 +24,10 @@ Task<bool> AskForHearts(int needed, bool hasBeginnerOffer) {
 
 }  // namespace
 
-Task<bool> GachaHearts::OfferShop(int seriesId, int needed) {
-    const auto* event = GachaEventTopDao::Find(seriesId);
+Task<bool> GachaHearts::OfferShop(int eventId, int needed) {
+    const auto* event = GachaEventTopDao::Find(eventId);
     if (!co_await AskForHearts(needed, event && event->beginnerSetHeartStatusFlag)) co_return false;
     co_await Shop::OpenAndWait(Shop::TAB::HEART);
-    if (auto* seen = GachaEventTopDao::Find(seriesId)) seen->beginnerSetHeartStatusFlag = false;
+    if (auto* seen = GachaEventTopDao::Find(eventId)) seen->beginnerSetHeartStatusFlag = false;
     co_return true;
 }

@@ -7,6 +7,6 @@ namespace GachaHearts {
 
 // Tells the reader that they have fewer hearts than `needed`, and opens the shop if they agree. False if they
 // don't.
-Task<bool> OfferShop(int seriesId, int needed);
+Task<bool> OfferShop(int eventId, int needed);
 
 }  // namespace GachaHearts

@@ -51,8 +51,8 @@ void GachaReleaseExchangePopup::OnGachaPlayExecute() { StartOnce(Exchange()); }
 
 Task<> GachaReleaseExchangePopup::Exchange() {
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_GACHA_BACK_NUMBER,
-                                                          {{"m_gacha_series_id", release_.seriesId}},
-                                                          PaymentCheck::Points(release_.points));
+                                                          {{"m_gacha_series_id", release_.eventId}},
+                                                          PaymentCheck::ByPoints(release_.points));
     if (!paid) co_return co_await CommonSceneManager::LoadScene(SceneName::GachaEventTopScene);
     int status = paid.data ? Impossible : Release;
     if (paid.data) Json::Reader(*paid.data, "release").Optional("use_status").Into(status);

@@ -3,13 +3,13 @@
 #include "core/storage/session_data.h"
 #include "gacha/bonus/gacha_event_helper.h"
 #include "gacha/detail/gacha_item_detail_popup.h"
-#include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/play/hearts.h"
 #include "gacha/result/gacha_result_effect_controller.h"
 #include "gacha/result/result_popups.h"
 #include "gacha/texts.h"
+#include "gacha/widgets.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
@@ -97,7 +97,7 @@ private:
             const bool isBack = co_await GachaHearts::OfferShop(gachaSeriesId_, hearts);
             if (!isBack) co_return;
         }
-        GachaPlayExchangePopup::Open({.seriesId = gachaSeriesId_, .hearts = hearts});
+        GachaPlayExchangePopup::Open({.eventId = gachaSeriesId_, .fullPrice = hearts});
     }
 
     void OnFinish() {
@@ -126,7 +126,7 @@ private:
     }
 
     void ShowMeter(int count) const {
-        GachaLook::ShowMeter(*page->Child("Meter"), count, gachaPlay->status.maxGetCount);
+        GachaWidgets::ShowMeter(*page->Child("Meter"), count, gachaPlay->status.maxGetCount);
     }
 
     int gachaSeriesId_ = 0;

@@ -1,6 +1,6 @@
 #include "gacha/result/gacha_result_effect_controller.h"
 
-#include "gacha/look.h"
+#include "gacha/widgets.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/downloads.h"
 #include "shell/widgets/fill.h"
@@ -37,13 +37,13 @@ Task<> GachaResultEffectController::Show(std::vector<GetItemInfoDto> items) {
         shownCountChanged.Fire(static_cast<int>(place) + 1);
         animator->Set("Rarity", static_cast<int>(items_[place].rate));
         animator->Set("IsLast", isLast_);
-        co_await Play("GetViewTrigger");
-        if (!isLast_) co_await Play("TransitionTrigger");
+        co_await PlayAnimation("GetViewTrigger");
+        if (!isLast_) co_await PlayAnimation("TransitionTrigger");
     }
     if (items_.size() != 1) finished.Fire();
 }
 
-Task<> GachaResultEffectController::Play(const char* trigger) {
+Task<> GachaResultEffectController::PlayAnimation(const char* trigger) {
     animator->Trigger(trigger);
     while (animator->IsPlaying() && (isLast_ || !isSkipped_)) co_await NextFrame{};
 }
@@ -53,7 +53,7 @@ Task<> GachaResultEffectController::SetInfo(const GetItemInfoDto& item) {
     SetTextOrHide(Host(), "Comment", WrapText(item.charaComment, kCommentLine));
     const Object& comment = *Host().Child("Comment");
     comment.Get<Widget>()->SetHeight(comment.Child("Label")->Get<Label>()->Size().y + 2 * kCommentMargin);
-    GachaLook::ShowIcon(*Host().Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
+    GachaWidgets::ShowIcon(*Host().Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
     const PictureRef person = co_await CommonWebRequest::Texture(item.CharaImageUrl());
     Host().Child("Person")->Get<Texture>()->SetPicture(person);
 }

@@ -22,7 +22,7 @@ public:
 
 private:
     Task<> SetInfo(const GetItemInfoDto& item);  // shows the item, and the character with their comment
-    Task<> Play(const char* trigger);            // plays an animation until it ends or is skipped
+    Task<> PlayAnimation(const char* trigger);   // plays an animation until it ends or is skipped
 
     std::vector<GetItemInfoDto> items_;        // the items to show
     bool isSkipped_ = false, isLast_ = false;  // SkipToFinish() was called; the last item is shown

@@ -1,7 +1,7 @@
 #include "gacha/result/result_popups.h"
 
-#include "gacha/look.h"
 #include "gacha/texts.h"
+#include "gacha/widgets.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/popups/close_signal.h"
@@ -23,7 +23,7 @@ Opened Open(const char* path) {
 
 void Fill(const Object& cell, const GetItemInfoDto& item) {
     SetText(cell, "ItemName", item.itemName);
-    GachaLook::ShowIcon(*cell.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
+    GachaWidgets::ShowIcon(*cell.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
 }
 
 }  // namespace
@@ -46,7 +46,7 @@ Task<> GachaResultPopups::ShowBonus(GetPlayCountItemInfoDto bonus, bool isLast) 
     const Opened opened = Open("Prefabs/Popup/GachaEvent/GachaPlayCountItemPopup");
     SetText(*opened.popup, "ItemName", fmt::format(Message::GachaEventPlayCount, bonus.playCount));
     SetText(*opened.popup, "ItemDetail", bonus.itemName);
-    GachaLook::ShowIcon(*opened.popup->Child("ItemIcon"), bonus.GetItemImageUrl(), GACHA_RATE::NORMAL);
+    GachaWidgets::ShowIcon(*opened.popup->Child("ItemIcon"), bonus.GetItemImageUrl(), GACHA_RATE::NORMAL);
     SetShown(*opened.popup, "ItemListButton", isLast);
     co_await opened.closing.Wait();
 }

@@ -32,10 +32,10 @@ void BannerContainer::ShowBanner(Object& place, const Json::Shared<MAnnounceBann
 
 void BannerContainer::OnTapBanner(const HomeLayoutBannerItem& item) {
     const auto banner = item.Record<MAnnounceBannerDto>();
-    EventLogDao::SetBannerRoute(kind_.route, banner->ImgUrl());
+    EventLogDao::SetBannerRoute(kind_.blockLogName, banner->ImgUrl());
     HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
     // If a banner of a column opens a list, the header text of the banner's block is also the list's header.
     const int header = kind_.type == E_HomeLayoutType::imageAppealLayoutType ? banner->homeLayoutId : 0;
     if (banner->actionType <= kind_.highestAction)
-        BannerActions::RunAction(*this, banner->actionType, banner->actionData, kind_.routeToChapter, header);
+        BannerActions::RunAction(*this, banner->actionType, banner->actionData, kind_.chapterLogName, header);
 }

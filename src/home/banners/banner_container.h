@@ -6,8 +6,8 @@
 // The differences between the kinds of banner blocks.
 struct BannerKind {
     E_HomeLayoutType type;       // type of the block, for the log of taps
-    const char* route;           // name of the block in the log, when a banner is tapped
-    const char* routeToChapter;  // name in the log, when a banner starts a chapter
+    const char* blockLogName;    // name of the block in the log, when a banner is tapped
+    const char* chapterLogName;  // name in the log, when a banner starts a chapter
     int highestAction;           // the highest BannerActions::Action that works in this block
 };
 

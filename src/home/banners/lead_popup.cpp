@@ -26,8 +26,8 @@ bool IsDue() {
         User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0))
         return false;
     const auto last = ParseNumber<std::int64_t>(GetData(PrefsDataKey::LEAD_POPUP_DATE));
-    return !last || WelcomePages::HaveHoursPassed(HomeAdvDao::DISPLAY_INTERVAL, *last,
-                                                  HomeAdvertisements().nowTimeStamp);
+    return !last || HomeOpeningPages::HaveHoursPassed(HomeAdvDao::DISPLAY_INTERVAL, *last,
+                                                      HomeAdvertisements().nowTimeStamp);
 }
 
 Task<> Lead(Advertisement advertisement) {

@@ -17,13 +17,13 @@ std::string Remaining(std::chrono::seconds left) {
 }  // namespace
 
 RowButtons RowButtonsFor(const ScenarioChoiceStoryDto& choice) {
-    RowButtons buttons{.read = RowButton{Message::ReadFirst, StoryTap::Start{choice.firstScenarioId}}};
+    RowButtons buttons{.readButton = RowButton{Message::ReadFirst, StoryTap::Start{choice.firstScenarioId}}};
     const auto opens = Dates::Parse(choice.nextReleaseTime), now = Dates::Parse(choice.nowTime);
     if (choice.nextChapterId == 0 || !opens || !now) return buttons;
-    buttons.read->action = StoryTap::Restart{choice.firstScenarioId};
-    buttons.remaining = Remaining(*opens - *now);
-    buttons.exchange = RowButton{fmt::format(Message::ReadChapter, choice.chapterName),
-                                 StoryTap::Start{choice.nextScenarioId}};
-    if (*opens > *now) buttons.exchange->action = StoryTap::ReleaseEarly{choice.nextChapterId};
+    buttons.readButton->action = StoryTap::Restart{choice.firstScenarioId};
+    buttons.waitOrSaleText = Remaining(*opens - *now);
+    buttons.exchangeButton = RowButton{fmt::format(Message::ReadChapter, choice.chapterName),
+                                       StoryTap::Start{choice.nextScenarioId}};
+    if (*opens > *now) buttons.exchangeButton->action = StoryTap::ReleaseEarly{choice.nextChapterId};
     return buttons;
 }

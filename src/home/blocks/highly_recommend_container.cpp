@@ -46,7 +46,7 @@ private:
         FadeInPicture(*panel.Child("Chara/Texture"), CharacterPicture(*info, *story.story),
                       panel.Child("Chara/Loading"), fit);
         const Object& below = *panel.Child("Below");
-        LoadJacket(below, story);
+        LoadPictures(below, story);
         SetShown(below, "NewBand", story.story->newStoryFlag);
         SetText(below, "Story", story.story->name);
         SetTextOrHide(below, "Comment", info->comment);

@@ -73,7 +73,7 @@ private:
         Object& cell = *Host().Child(shape)->Get<Template>()->Make(&grid);
         cell.SetName(fmt::format("{:02}", grid.ChildCount()));
         if (story.story->jacketUrl.empty())
-            LoadJacket(cell, story);
+            LoadPictures(cell, story);
         else
             FadeInPicture(*cell.Child("Jacket/Texture"), story.story->JacketUrl(),
                           cell.Child("Jacket/Loading"));

@@ -35,7 +35,7 @@ void RankingChara::CreateBannerChara(const RankingDto& ranking) {
     if (!story) return;
     Object& banner = Host().First<JacketStrip>()->Add();
     SetText(banner, "Name", MasterDao::MCharaDao()->GetDto(ranking.id)->name);
-    LoadJacket(banner, *story);
+    LoadPictures(banner, *story);
     banner.Get<Button>()->tap.Add([this, id = story->story->gstoryId] { ShowPopupStoryDetail(id); });
 }
 

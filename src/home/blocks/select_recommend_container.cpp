@@ -48,7 +48,7 @@ private:
         Object& cell = *Host().First<Template>()->Make(&grid);
         const int id = story.story->gstoryId;
         cell.SetName(fmt::format("{:02}", grid.ChildCount()));
-        LoadJacket(cell, story);
+        LoadPictures(cell, story);
         ShowCaption(*cell.Child("Story"), id);
         SetText(cell, "Read/Label", Message::Read);
         const auto bind = [&cell](const char* name, std::function<void()> action) {

@@ -58,7 +58,7 @@ private:
         const std::string end = FreeUntilText(*entry);
         const bool hasDetail = layoutType != allFreeStory;
         SetTextOrHide(card, "DisplayLabel", !end.empty() ? end : hasDetail ? story.story->detail : "");
-        LoadJacket(card, story);
+        LoadPictures(card, story);
         OpenOnTap(card, entry);
         if (!hasCaption) return;
         ShowRating(card, *story.story);

@@ -20,7 +20,7 @@ Object* StoryCards::Add(std::string name, int gstoryId, const ScenarioChoiceStor
     card.SetName(std::move(name));
     FillTexts(card, *story.story);
     ShowCaption(*card.Child("CaptionLabel"), gstoryId);
-    LoadJacket(card, story);
+    LoadPictures(card, story);
 
     MHomeLayoutBannerDto entry;
     entry.homeLayoutId = static_cast<int>(E_HomeLayoutType::storyLayoutType);
@@ -52,7 +52,7 @@ void StoryCards::ShowButtons(const Card& card) {
 Task<> StoryCards::RunAction(StoryAction action, int gstoryId) {
     const auto outcome =
         co_await StoryDetail::RunAction(std::move(action), {.gstoryId = gstoryId, .route = owner_->Route()});
-    if (outcome == StoryDetail::Outcome::Begins) owner_->OnStoryStart();
+    if (outcome == StoryDetail::Outcome::ChapterBegins) owner_->OnStoryStart();
 }
 
 static const auto type = ComponentType<StoryCards>("StoryCards");

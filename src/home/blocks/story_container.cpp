@@ -35,7 +35,7 @@ void StoryContainer::FillBanner(Object& banner, const Json::Shared<MHomeLayoutBa
                                 const ListedStory& story) {
     SetText(banner, "Story", story.story->name);
     SetShown(banner, "NewBand", story.story->newStoryFlag);
-    LoadJacket(banner, story);
+    LoadPictures(banner, story);
     OpenOnTap(banner, entry, TapType());
 }
 

@@ -71,7 +71,7 @@ void StoryListContainer::ShowPopupStoryDetail(const HomeLayoutBannerItem& card) 
 RowButtons StoryListContainer::ButtonsOf(const MGstoryDto& story) const {
     RowButtons buttons = RowButtonsFor(story, User());
     if (story.storyType == MGstoryDao::TYPE_WEB && HomeScreen::IsRenewed())
-        buttons.exchange = WebStoryButton(story);
+        buttons.exchangeButton = WebStoryButton(story);
     return buttons;
 }
 

@@ -109,7 +109,7 @@ Task<> HomeCommonDao::Using() {
     co_await RenewPrices();  // must run first: it checks the last sale, which the reply replaces
     while (!isDone) {
         const Json::Tree data = co_await CommonWebRequest::Api(
-            MasterDao::IsHomeRenewed() ? CairnConfig::API_GET_HOME_RENWEAL : CairnConfig::API_GET_HOME,
+            MasterDao::IsNewHomeNext() ? CairnConfig::API_GET_HOME_RENWEAL : CairnConfig::API_GET_HOME,
             MakeFields());
         if (!data) co_return;
         isDone = Read(*data);

@@ -31,13 +31,13 @@ bool IsUnseen(int message, const char* seenKey) { return message != 0 && message
 
 }  // namespace
 
-Task<> WelcomeNotices::ShowExchangedItems() {
+Task<> HomeOpeningNotices::ShowExchangedItems() {
     if (!SessionData::Get<bool>(GOOGLE_PLAY_POINTS_POPUP)) co_return;
     co_await CommonPopupManager::Tell(Message::PlayPointsItemGetPopup);
     SessionData::Set(GOOGLE_PLAY_POINTS_POPUP, false);
 }
 
-void WelcomeNotices::ShowPlanRenewals() {
+void HomeOpeningNotices::ShowPlanRenewals() {
     if (Membership::AreNewPlansOn()) {
         for (const auto& [plan, months] : User().subscribeContinueMonthInfo)
             CheckMonths(fmt::format(PrefsDataKey::SUBSCRIPTIONS_MONTH_CHECK, std::string_view(plan)),
@@ -50,12 +50,12 @@ void WelcomeNotices::ShowPlanRenewals() {
         CheckMonths(PrefsDataKey::NEW_SUBSCRIPTION_MONTH_CHECK, months);
 }
 
-Task<> WelcomeNotices::ShowExpiredTickets(TicketNotices::Frequency when) {
+Task<> HomeOpeningNotices::ShowExpiredTickets(TicketNotices::Frequency when) {
     const bool wantsAnother = co_await TicketNotices::ShowExpired(when);
     if (wantsAnother) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
 }
 
-void WelcomeNotices::UpdateBirthdayMessageBadge() {
+void HomeOpeningNotices::UpdateBirthdayMessageBadge() {
     SessionData::Set(FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG,
                      IsUnseen(HomeData().yourBirthdayId, PrefsDataKey::MYROOM_YOUR_BIRTHDAY_ID));
     SessionData::Set(FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG,

@@ -3,11 +3,11 @@
 
 #include "interfaces/shop.h"
 
-namespace WelcomeNotices {
+namespace HomeOpeningNotices {
 
 Task<> ShowExchangedItems();  // tells the reader that they got items for their app store points
 void ShowPlanRenewals();      // monthly plans that were renewed
 Task<> ShowExpiredTickets(TicketNotices::Frequency when);  // expired tickets for reading without paying
 void UpdateBirthdayMessageBadge();  // updates the footer's badge for birthday messages in the reader's room
 
-}  // namespace WelcomeNotices
+}  // namespace HomeOpeningNotices

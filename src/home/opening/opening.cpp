@@ -7,8 +7,8 @@
 #include "home/opening/appeal_movie.h"
 #include "home/opening/notices.h"
 #include "home/opening/pages.h"
+#include "home/opening/rewards.h"
 #include "home/opening/stories.h"
-#include "home/opening/welcome_rewards.h"
 #include "home/screen/home_screen.h"
 #include "home/seemore/home_list_popups.h"
 #include "interfaces/bonuses.h"
@@ -61,11 +61,11 @@ Task<> HomeOpening::ShowFirstPopups() {
     if (HomeScreen::IsRenewed()) co_await AppealMovie::Play(*this);
 }
 
-void HomeOpening::CheckSubscriptionUpdate() { WelcomeNotices::ShowPlanRenewals(); }
+void HomeOpening::CheckSubscriptionUpdate() { HomeOpeningNotices::ShowPlanRenewals(); }
 
-Task<> HomeOpening::WelcomeReader() {
+Task<> HomeOpening::ShowLinkedListAndPresents() {
     co_await HomeListPopups::ShowLinkedList();
-    co_await WelcomeNotices::ShowExchangedItems();
+    co_await HomeOpeningNotices::ShowExchangedItems();
     if (!Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
     co_await Presents::ShowBonusSeries(*this);
     const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::FirstLaunchApp, 0);
@@ -76,41 +76,41 @@ Task<> HomeOpening::WelcomeReader() {
 // popups are closed.
 Task<> HomeOpening::ShowLaterPopups() {
     co_await Presents::ShowTodaysBonus(*this, HomeScreen::IsRenewed());
-    Presents::ShowBonusesForSale(*this);
+    Presents::ShowPurchasedBonuses(*this);
     co_await NextFrame{};
-    co_await WelcomePages::ShowBeginnerSet();
-    co_await WelcomePages::ShowPlans();
-    co_await WelcomePages::ShowPassportShop();
+    co_await HomeOpeningPages::ShowBeginnerSet();
+    co_await HomeOpeningPages::ShowPlans();
+    co_await HomeOpeningPages::ShowPassportShop();
     Start(ShowPages());
     ShowNewChallenges();
     LeadPopup::OpenWhenDue();
-    WelcomeStories::ShowReleasedChapter(*this);
-    if (HomeScreen::IsRenewed()) Start(WelcomeStories::OpenNewStoriesWhenDue());
+    HomeOpeningStories::ShowReleasedChapter(*this);
+    if (HomeScreen::IsRenewed()) Start(HomeOpeningStories::OpenNewStoriesWhenDue());
 }
 
 // The server's web pages only open on the first visit in a run of the app. New rewards are shown after them.
 Task<> HomeOpening::ShowPages() {
     const bool isFirstVisit = !SessionData::Get<bool>(STARTUPOPUP_FLAG);
     if (isFirstVisit && !HomeData().mStartupPopupDao) {
-        WelcomeStories::OpenPanels(*this);
+        HomeOpeningStories::OpenPanels(*this);
         co_return;
     }
-    if (isFirstVisit) co_await WelcomePages::ShowStartPages();
-    WelcomeStories::OpenFavoriteTitlePopup(*this);
-    if (isFirstVisit) WelcomeRewards::ShowGrantedRewards();
-    Start(WelcomeRewards::ShowBirthdayCoupons());
+    if (isFirstVisit) co_await HomeOpeningPages::ShowStartPages();
+    HomeOpeningStories::OpenFavoriteTitlePopup(*this);
+    if (isFirstVisit) HomeOpeningRewards::ShowGrantedRewards();
+    Start(HomeOpeningRewards::ShowBirthdayCoupons());
 }
 
 void HomeOpening::ShowOffers() {
-    Start(WelcomeNotices::ShowExpiredTickets(TicketNotices::Frequency::Always));
-    WelcomeRewards::ShowBonusChance();
+    Start(HomeOpeningNotices::ShowExpiredTickets(TicketNotices::Frequency::Always));
+    HomeOpeningRewards::ShowBonusChance();
     if (!User().timeSaleGstoryList.empty()) Start(OfferSale());
 }
 
-void HomeOpening::CheckCompelMessage() { WelcomeNotices::UpdateBirthdayMessageBadge(); }
+void HomeOpening::CheckCompelMessage() { HomeOpeningNotices::UpdateBirthdayMessageBadge(); }
 
 void HomeOpening::UseExchangeHeartInfo(int dailyFreeId) {
-    Start(WelcomeRewards::ExchangeForDailyFree(dailyFreeId));
+    Start(HomeOpeningRewards::ExchangeForDailyFree(dailyFreeId));
 }
 
 static const auto type = ComponentType<HomeOpening>("HomeOpening");

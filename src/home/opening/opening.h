@@ -13,7 +13,7 @@ public:
     void CheckSubscriptionUpdate();
     // Opens the list that a link has named, then tells the reader about new items and presents. The other
     // popups follow when these are closed.
-    Task<> WelcomeReader();
+    Task<> ShowLinkedListAndPresents();
     // Shows an expired ticket, a bonus chance and the current sale. Call it right before the first tab is
     // shown.
     void ShowOffers();

@@ -28,17 +28,17 @@ std::string KeyOf(const MStartupPopupDto& page) {
 
 bool IsDue(const MStartupPopupDto& page) {
     const auto shown = ParseNumber<std::int64_t>(GetData(KeyOf(page)));
-    return !shown || WelcomePages::HaveHoursPassed(page.displayInterval, *shown, HomeData().nowTimeStamp);
+    return !shown || HomeOpeningPages::HaveHoursPassed(page.displayInterval, *shown, HomeData().nowTimeStamp);
 }
 
 }  // namespace
 
-bool WelcomePages::HaveHoursPassed(int hours, std::int64_t from, std::int64_t to) {
+bool HomeOpeningPages::HaveHoursPassed(int hours, std::int64_t from, std::int64_t to) {
     constexpr double kHour = 3600;
     return std::nearbyint(static_cast<double>(to - from) / kHour) >= hours;
 }
 
-Task<> WelcomePages::ShowStartPages() {
+Task<> HomeOpeningPages::ShowStartPages() {
     const auto pages = HomeData().mStartupPopupDao;
     for (const auto& page : pages->GetDtoList()) {
         if (page == pages->GetDtoList().back()) SessionData::Set(STARTUPOPUP_FLAG, true);
@@ -48,7 +48,7 @@ Task<> WelcomePages::ShowStartPages() {
     }
 }
 
-Task<> WelcomePages::ShowBeginnerSet() {
+Task<> HomeOpeningPages::ShowBeginnerSet() {
     const FunctionDao& functions = FunctionDao::Singleton();
     if (IsFirstVisit(BEGINNER_SET_POPUP_FLAG) || !HomeData().beginnerSetDto ||
         !functions.isEnableBeginnerImprovement() || !functions.isEnableBeginnerImprovementBeginnerSetPop())
@@ -59,7 +59,7 @@ Task<> WelcomePages::ShowBeginnerSet() {
 
 // Shows the page about monthly plans once. It counts as shown if the shop has shown it in this run of the
 // app.
-Task<> WelcomePages::ShowPlans() {
+Task<> HomeOpeningPages::ShowPlans() {
     const std::string& page = HomeData().subscriptionPopupUrl;
     if (page.empty() || IsFirstVisit(SUBSCRIPTION_POPUP_FLAG)) co_return;
     const bool wasInShop = SessionData::Get<bool>(SUBSCRIPTION_POPUP_FLAG_SHOP);
@@ -69,7 +69,7 @@ Task<> WelcomePages::ShowPlans() {
     if (!wasInShop) co_await WebPages::OpenAndWait(page);
 }
 
-Task<> WelcomePages::ShowPassportShop() {
+Task<> HomeOpeningPages::ShowPassportShop() {
     const FunctionDao& functions = FunctionDao::Singleton();
     if (!User().tesseraJoinFlag || !functions.isEnableLeadBanner() ||
         !functions.isEnableLeadBannerTesseraShop() || !GetData(PrefsDataKey::TESSERA_SHOP_POPUP_FLAG).empty())

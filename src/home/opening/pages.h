@@ -3,7 +3,7 @@
 
 #include "platform/scene/task.h"
 
-namespace WelcomePages {
+namespace HomeOpeningPages {
 
 // Opens the pages in the home's data, one after another. Each has a minimum interval in hours.
 Task<> ShowStartPages();
@@ -18,4 +18,4 @@ Task<> ShowPassportShop();  // a shop for readers with a passport account
 // hour.
 bool HaveHoursPassed(int hours, std::int64_t from, std::int64_t to);
 
-}  // namespace WelcomePages
+}  // namespace HomeOpeningPages

@@ -29,7 +29,7 @@ void ScoreClearStoryPanel::OnFlick(Vec2 start, float up) {
 }
 
 void ScoreClearStoryPanel::PlayExit(const std::string& clip) {
-    if (!std::exchange(isLeaving_, true)) Get<Animator>()->Play(clip);
+    if (!std::exchange(isClosing_, true)) Get<Animator>()->Play(clip);
 }
 
 void ScoreClearStoryPanel::OnFinished() { Host().Destroy(); }

@@ -111,11 +111,11 @@ bool HasFavorite() {
 
 }  // namespace
 
-void WelcomeStories::OpenPanels(Component& home) {
+void HomeOpeningStories::OpenPanels(Component& home) {
     if (!OpenContinuePanel(home) && !OpenNextFreeStoryRecommendPanel()) OpenScoreClearPanel();
 }
 
-void WelcomeStories::OpenFavoriteTitlePopup(Component& home) {
+void HomeOpeningStories::OpenFavoriteTitlePopup(Component& home) {
     if (!HomeData().isFavoriteTitlePopUpFlag || SessionData::Get<bool>(FAVORITE_TITLE_POPUP_FLAG) ||
         !HasFavorite())
         return OpenPanels(home);
@@ -123,16 +123,16 @@ void WelcomeStories::OpenFavoriteTitlePopup(Component& home) {
     CommonPopupManager::ShowPopup(kFavoriteTitles, [&home] { OpenPanels(home); });
 }
 
-void WelcomeStories::CloseContinueStoryPanel() {
+void HomeOpeningStories::CloseContinueStoryPanel() {
     if (auto* panel = Object::FindFirst<ContinueStoryPanel>()) panel->OnCloseButton();
 }
 
-void WelcomeStories::ShowReleasedChapter(Component& home) {
+void HomeOpeningStories::ShowReleasedChapter(Component& home) {
     const auto& chapters = User().chapterTimeReleaseNotificationList;
     if (!chapters.empty()) home.Start(ShowRelease(chapters.front().titleId));
 }
 
-Task<> WelcomeStories::OpenNewStoriesWhenDue() {
+Task<> HomeOpeningStories::OpenNewStoriesWhenDue() {
     const auto due = Dates::Parse(GetData(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
     const auto now = Dates::Parse(User().nowDateTime);
     if (!due || !now || *now < *due || HomeData().newStoryNoticeInfoList.empty()) co_return;

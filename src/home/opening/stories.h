@@ -6,7 +6,7 @@
 
 class Component;  // base class of the parts of a screen
 
-namespace WelcomeStories {
+namespace HomeOpeningStories {
 
 // Shows the reader's favourite titles, once in a run of the app. Then calls OpenPanels.
 void OpenFavoriteTitlePopup(Component& home);
@@ -17,4 +17,4 @@ void ShowReleasedChapter(Component& home);  // announces a chapter for which the
 // Tells about new stories of titles on the bookshelf, when no other popup is open.
 Task<> OpenNewStoriesWhenDue();
 
-}  // namespace WelcomeStories
+}  // namespace HomeOpeningStories

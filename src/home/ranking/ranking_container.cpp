@@ -141,7 +141,7 @@ void RankingContainer::SetRanking() {
 
 void RankingContainer::ShowMoreRows(RankedList& summary) {
     const std::size_t end = std::min({summary.nextRow + kPage, summary.rows.size(), displayLimitCount});
-    for (; summary.nextRow < end; ++summary.nextRow) CreateBanner(summary, summary.nextRow);
+    for (; summary.nextRow < end; ++summary.nextRow) AddRow(summary, summary.nextRow);
     GridOf(summary).Get<Table>()->Reposition();
     Get<Table>()->Reposition();
 }

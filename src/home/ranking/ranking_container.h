@@ -53,10 +53,10 @@ private:
     void LogTap(std::string_view button);    // logs a tap on `button`
 
     // Adds the row at `place`, counted from 0, to any of the lists.
-    void CreateBanner(const RankedList& summary, std::size_t place);
-    void CreateTitle(const RankedList& summary, std::size_t place);  // adds a row to the list of titles
+    void AddRow(const RankedList& summary, std::size_t place);
+    void AddTitleRow(const RankedList& summary, std::size_t place);  // adds a row to the list of titles
     // Creates a row that shows only its rank and rating.
-    Object& MakeRow(const RankedList& summary, std::size_t place);
+    Object& CreateRowWithRank(const RankedList& summary, std::size_t place);
     void ShowPopupStoryDetail(int gstoryId);  // opens the story's popup
 
     int selectRangeTab_ = RankingDao::RANGE_WEEK;       // RANGE_WEEK or RANGE_MONTH

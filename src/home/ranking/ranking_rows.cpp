@@ -22,25 +22,25 @@ void FillRating(const Object& row, const RankingDto& ranking) {
 
 }  // namespace
 
-void RankingContainer::CreateBanner(const RankedList& summary, std::size_t place) {
+void RankingContainer::AddRow(const RankedList& summary, std::size_t place) {
     const RankingDto& ranking = summary.rows[place];
-    if (ranking.summaryType == RankingDao::SUMMARY_TITLE) return CreateTitle(summary, place);
+    if (ranking.summaryType == RankingDao::SUMMARY_TITLE) return AddTitleRow(summary, place);
     const auto story = RankedStory(ranking);
     if (!story) return;
     const bool isChara = ranking.summaryType == RankingDao::SUMMARY_CHARA;
-    Object& row = MakeRow(summary, place);
+    Object& row = CreateRowWithRank(summary, place);
     SetText(row, "Name", isChara ? MasterDao::MCharaDao()->GetDto(ranking.id)->name : story->story->name);
     SetText(row, "TitleName", fmt::format(Message::RankingTitleText, story->title->name));
     SetText(row, "CaptionLabel", RankingTabDao::Rankings().GetStoryCaption(story->story->gstoryId));
     SetShown(row, "NewBand", !isChara && story->story->newStoryFlag);
-    LoadJacket(row, *story);
+    LoadPictures(row, *story);
     row.Get<Button>()->tap.Add([this, id = story->story->gstoryId] { ShowPopupStoryDetail(id); });
 }
 
-void RankingContainer::CreateTitle(const RankedList& summary, std::size_t place) {
+void RankingContainer::AddTitleRow(const RankedList& summary, std::size_t place) {
     const auto title = MasterDao::MTitleDao()->GetDto(summary.rows[place].id);
     if (!title) return;
-    Object& row = MakeRow(summary, place);
+    Object& row = CreateRowWithRank(summary, place);
     SetText(row, "Name", title->name);
     SetText(row, "CaptionLabel", MTranslateDao::TitleCaption(*title));
     ShowJacket(*row.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
@@ -48,7 +48,7 @@ void RankingContainer::CreateTitle(const RankedList& summary, std::size_t place)
 }
 
 // Creates a row with its rank. Entries that can't be shown keep their rank, so the numbers may have gaps.
-Object& RankingContainer::MakeRow(const RankedList& summary, std::size_t place) {
+Object& RankingContainer::CreateRowWithRank(const RankedList& summary, std::size_t place) {
     Object& row = *Host().Child("BannerBase")->Get<Template>()->Make(&GridOf(summary));
     row.SetName(fmt::format("{:03}", place + 1));
     ShowRank(row, static_cast<int>(place) + 1);

@@ -83,7 +83,7 @@ Task<> HomeScreen::Begin() {
     if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();
-    if (HomeData().timeSale.IsOver() && !User().timeSaleGstoryList.empty()) {
+    if (HomeData().timeSaleCountdown.IsOver() && !User().timeSaleGstoryList.empty()) {
         HomeCommonDao::ReConnect();  // reloads only once, as the server may keep sending a sale that is over
         co_await HomeCommonDao::Using();
     }
@@ -91,7 +91,7 @@ Task<> HomeScreen::Begin() {
     if (FunctionDao::Singleton().isEnableLeadBanner()) co_await HomeAdvDao::Using();
     co_await HomeRecommendDao::Using();
     overlay.Hide();
-    Start(CheckUser());
+    Start(CheckForNews());
     OnDataLoaded();
     Start(CommonSceneManager::StartScene());
     Campaigns::CheckCampaignBatch();
@@ -101,7 +101,7 @@ Task<> HomeScreen::Begin() {
     Get<HomeIconButtons>()->SetIconButton();
     Get<NotificationContainer>()->CreateButtons();
     ReserveLoginReminders();
-    co_await opening->WelcomeReader();
+    co_await opening->ShowLinkedListAndPresents();
     if (!EditHomeData().NotificationListActionType(HomeDao::ATION_TYPE_NEWS).empty())
         Tacet::TcPermanentData::SetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG, "1");
     opening->ShowOffers();
@@ -113,7 +113,7 @@ Task<> HomeScreen::Begin() {
 
 void HomeScreen::OnSelectTab(int tabId) { Get<HomePages>()->OnSelectTab(tabId); }
 
-Task<> HomeScreen::CheckUser() {
+Task<> HomeScreen::CheckForNews() {
     const bool isKnown = co_await HomeDao::UsingBackUser();
     if (isKnown) {
         SetFooterBadge();
@@ -136,7 +136,7 @@ void HomeScreen::SetFooterBadge() const {
 Task<> HomeScreen::ReloadAfterSale() {
     for (;;) {
         const std::vector<UTimeSaleDto> sales = User().timeSaleGstoryList;
-        co_await UntilNextExpiry(*this, {HomeData().timeSale});
+        co_await UntilNextExpiry(*this, {HomeData().timeSaleCountdown});
         const auto isBought = [](const UTimeSaleDto& sale) { return User().isGstoryPurchase(sale.gstoryId); };
         if (!std::ranges::all_of(sales, isBought)) co_await Reload();
     }
@@ -149,8 +149,8 @@ Task<> HomeScreen::Reload() {
     HomeCommonDao::ReConnect();
     co_await HomeCommonDao::Using();
     ResetHomeTab();
-    WelcomeStories::ShowReleasedChapter(*this);
-    Start(WelcomeNotices::ShowExpiredTickets(TicketNotices::Frequency::Once));
+    HomeOpeningStories::ShowReleasedChapter(*this);
+    Start(HomeOpeningNotices::ShowExpiredTickets(TicketNotices::Frequency::Once));
 }
 
 void HomeScreen::ResetHomeTab() {

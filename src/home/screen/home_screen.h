@@ -10,7 +10,7 @@ public:
     static constexpr std::size_t POPUP_DEFAULT_OBJECT_COUNT = 2;
 
     static HomeScreen* Singleton();  // null while another screen is open
-    // Whether the home screen that is open now has the new design. MasterDao::IsHomeRenewed tells which
+    // Whether the home screen that is open now has the new design. MasterDao::IsNewHomeNext tells which
     // design opens next time.
     static bool IsRenewed();
 
@@ -35,7 +35,7 @@ protected:
 
 private:
     Task<> Begin();               // loads the data, then opens popups and the first tab
-    Task<> CheckUser();           // asks the server what is new, and updates the badges
+    Task<> CheckForNews();        // asks the server what is new, and updates the badges
     void SetFooterBadge() const;  // updates the footer's badges
     Task<> ReloadAfterSale();     // loads the data again whenever a time sale ends
     Task<> Reload();              // loads the home's data again

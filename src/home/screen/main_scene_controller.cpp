@@ -97,7 +97,8 @@ public:
         nowSelectTab = static_cast<TAB>(tab);
         if (*nowSelectTab == FREE) TakeOffMark(Tabs(), kFree);
         if (*nowSelectTab == NEW) TakeOffMark(Tabs(), kNew);
-        if (*nowSelectTab == RANKING || *nowSelectTab == SEARCH) WelcomeStories::CloseContinueStoryPanel();
+        if (*nowSelectTab == RANKING || *nowSelectTab == SEARCH)
+            HomeOpeningStories::CloseContinueStoryPanel();
     }
 
     // HeaderFooterPanel updates the badges for the VIP room and the challenges, as the older home screen has

@@ -21,9 +21,9 @@ HomeTaps::Route SeeMorePopup::Route() const {
 RowButtons SeeMorePopup::ButtonsOf(const MGstoryDto& story) const {
     RowButtons buttons = story.OpensOverTime() ? RowButtons{} : RowButtonsFor(story, User());
     if (story.storyType == MGstoryDao::TYPE_WEB)
-        buttons.exchange = WebStoryButton(story);
+        buttons.exchangeButton = WebStoryButton(story);
     else if (story.HasChoiceSale())
-        buttons.remaining = Message::SwoonpickSaleText;
+        buttons.waitOrSaleText = Message::SwoonpickSaleText;
     return buttons;
 }
 

@@ -38,7 +38,7 @@ constexpr E_HomeLayoutType kStoryLists[] = {storyLayoutType,
                                             CONTINUE};
 
 bool ListsStories(E_HomeLayoutType layoutType) {
-    const bool isKnown = layoutType < TOP_BANNER || MasterDao::IsHomeRenewed();
+    const bool isKnown = layoutType < TOP_BANNER || MasterDao::IsNewHomeNext();
     return isKnown && std::ranges::count(kStoryLists, layoutType) > 0;
 }
 

@@ -38,7 +38,7 @@ Task<int> AlbumListPopup::Show(int titleId) {
         PopupLayoutManager::SIZE_TYPE::verticalLarge);
     popup->Start(popup->Load(titleId));
     co_await closing.Wait();
-    co_return popup ? popup->wantedStory_ : 0;
+    co_return popup ? popup->tappedStoryId_ : 0;
 }
 
 void AlbumListPopup::ForgetPosition() {
@@ -93,8 +93,8 @@ void AlbumListPopup::OnChangeSortPullDown() {
 }
 
 void AlbumListPopup::SelectTab() {
-    SwitchTab(*Host().Child("ConditionPanel/MainButton"), Tab() == MAIN_TITLE_TAB);
-    SwitchTab(*Host().Child("ConditionPanel/SpecialButton"), Tab() == SPECIAL_TITLE_TAB);
+    SetTabActive(*Host().Child("ConditionPanel/MainButton"), Tab() == MAIN_TITLE_TAB);
+    SetTabActive(*Host().Child("ConditionPanel/SpecialButton"), Tab() == SPECIAL_TITLE_TAB);
     characters->Host().SetShown(Tab() == MAIN_TITLE_TAB);
     if (!album_) return;
     pictures->DestroyChildren();
@@ -154,7 +154,7 @@ void AlbumListPopup::OnTap(const AlbumDto& picture) {
 
 void AlbumListPopup::OnTapStory(int gstoryId) {
     KeepScrollPosition();
-    wantedStory_ = gstoryId;
+    tappedStoryId_ = gstoryId;
     CommonPopupManager::Close(Host());
 }
 

@@ -39,7 +39,7 @@ private:
     void KeepScrollPosition() const;                 // stores the position for the next popup
 
     int albumTitleId_ = 0;           // the title whose pictures are shown
-    int wantedStory_ = 0;            // story of the locked picture that was tapped; 0: none
+    int tappedStoryId_ = 0;          // story of the locked picture that was tapped; 0: none
     std::optional<AlbumDao> album_;  // set when it has loaded
 };
 

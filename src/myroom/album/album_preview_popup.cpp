@@ -30,7 +30,7 @@ void AlbumPreviewPopup::ShowCurrent() {
     ShowStill(Host(), picture.DownloadFileName());
     Get<StillSaveController>()->StillUrl = picture.DownloadFileName();
     SetShown(Host(), "PopupBackGround/SaveButton", picture.touchVoiceInfoList.empty());
-    Host().First<TouchVoices>()->Set(picture.touchVoiceInfoList);
+    Host().First<TouchVoices>()->SetVoices(picture.touchVoiceInfoList);
 }
 
 void AlbumPreviewPopup::OnCloseButton() {

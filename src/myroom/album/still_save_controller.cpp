@@ -37,7 +37,7 @@ std::string TimeStamp() {
 }  // namespace
 
 void StillSaveController::OnSaveButton() {
-    if (!IsSaving()) saving_ = Start(DownloadResource());
+    if (!IsSaving()) saveTask_ = Start(DownloadResource());
 }
 
 Task<> StillSaveController::DownloadResource() {

@@ -9,10 +9,10 @@ public:
     bool isDated = false;  // true: the saved file's name begins with the time
 
     void OnSaveButton();
-    bool IsSaving() const { return saving_.IsRunning(); }
+    bool IsSaving() const { return saveTask_.IsRunning(); }
 
 private:
     Task<> DownloadResource();  // downloads the picture and saves it
 
-    TaskHandle saving_;  // the running DownloadResource()
+    TaskHandle saveTask_;  // the running DownloadResource()
 };

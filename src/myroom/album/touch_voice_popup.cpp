@@ -24,5 +24,5 @@ const auto type = ComponentType<TouchVoicePopup>("TouchVoicePopup")
 void Album::ShowTouchVoices(const std::string& url, const std::vector<TouchVoiceInfoDto>& voices) {
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/TouchVoicePopup");
     ShowStill(*popup, url);
-    popup->First<TouchVoices>()->Set(voices);
+    popup->First<TouchVoices>()->SetVoices(voices);
 }

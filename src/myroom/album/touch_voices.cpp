@@ -7,7 +7,7 @@
 #include "shell/widgets/fill.h"
 #include "story/engine/site/play_setting.h"
 
-void TouchVoices::Set(const std::vector<TouchVoiceInfoDto>& voices) {
+void TouchVoices::SetVoices(const std::vector<TouchVoiceInfoDto>& voices) {
     StopVoice();
     for (Object* place : Host().Children()) place->SetShown(false);
     for (const TouchVoiceInfoDto& voice : voices) {
@@ -16,25 +16,25 @@ void TouchVoices::Set(const std::vector<TouchVoiceInfoDto>& voices) {
         if (!button) continue;  // the server may name a place that only newer layouts have
         place->SetShown(true);
         button->tap.Set([this, voice] {
-            Stop(loading_);
-            loading_ = Start(Load(voice.voiceFileName, voice.displayComment));
+            Stop(loadTask_);
+            loadTask_ = Start(LoadAndSpeak(voice.voiceFileName, voice.displayComment));
         });
     }
 }
 
 void TouchVoices::StopVoice() {
-    Stop(loading_);
-    Stop(speaking_);
+    Stop(loadTask_);
+    Stop(speakTask_);
     if (auto* source = Get<AudioSource>()) source->Stop();
     balloon->SetShown(false);
 }
 
 // Loads a voice and plays it. The previous voice continues until then, or if the loading fails.
-Task<> TouchVoices::Load(std::string file, std::string words) {
+Task<> TouchVoices::LoadAndSpeak(std::string file, std::string words) {
     const auto clip = co_await ServerSounds::Load(file, ServerSounds::SoundKind::TouchVoice);
     if (!clip) co_return;
-    Stop(speaking_);
-    speaking_ = Start(Speak(clip, words));
+    Stop(speakTask_);
+    speakTask_ = Start(Speak(clip, words));
 }
 
 // Shows the text while the voice plays.

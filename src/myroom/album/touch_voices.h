@@ -9,12 +9,12 @@ class TouchVoices : public Component {
 public:
     Ref<Object> balloon;  // speech balloon; set by the layout
 
-    void Set(const std::vector<TouchVoiceInfoDto>& voices);  // replaces the previous voices
-    void StopVoice();                                        // stops the current voice
+    void SetVoices(const std::vector<TouchVoiceInfoDto>& voices);  // replaces the previous voices
+    void StopVoice();                                              // stops the current voice
 
 private:
-    Task<> Load(std::string file, std::string words);                  // loads a voice, then plays it
+    Task<> LoadAndSpeak(std::string file, std::string words);          // loads a voice, then plays it
     Task<> Speak(std::shared_ptr<AudioClip> clip, std::string words);  // plays it and shows the words
 
-    TaskHandle loading_, speaking_;  // the running LoadAndSpeak() and Speak()
+    TaskHandle loadTask_, speakTask_;  // the running LoadAndSpeak() and Speak()
 };

@@ -69,7 +69,7 @@ const auto type = ComponentType<MyRoomBonusChancePopup>("MyRoomBonusChancePopup"
 
 }  // namespace
 
-void Room::ShowBonusChance(int gachaSeriesId) {
+void Room::OfferPlanForMorePlays(int gachaSeriesId) {
     CommonPopupManager::ShowPopup<MyRoomBonusChancePopup>(CairnConfig::POPUP_MYROOM_BONUS_CHANCE)
         ->ShowPopup(gachaSeriesId);
 }

@@ -12,7 +12,7 @@ Task<bool> MyRoomCharaListDao::Using() {
     co_return true;
 }
 
-void MyRoomCharaListDao::Release(int charaId) {
+void MyRoomCharaListDao::MarkUnlocked(int charaId) {
     const auto chara = std::ranges::find(charaList, charaId, &MyRoomCharaDto::charaId);
     if (chara != charaList.end()) chara->releaseFlag = 1;
 }

@@ -35,6 +35,6 @@ struct MyRoomCharaListDao {
     // Loads the list into `roomCharas`. Returns false if the call has failed; a popup has told the reader
     // why.
     static Task<bool> Using();
-    void Release(int charaId);  // marks the character as unlocked
+    void MarkUnlocked(int charaId);  // marks the character as unlocked
 };
 inline ReaderState<MyRoomCharaListDao> roomCharas;  // last loaded list; fields missing in a reply stay

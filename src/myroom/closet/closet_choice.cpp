@@ -17,54 +17,57 @@ void Turn(std::vector<ClosetItemDto>& items, const ClosetItemDto& item) {
 
 }  // namespace
 
-void ClosetChoice::Open(TAB tab, const std::vector<ClosetItemDto>& items) {
-    Kind& kind = Of(tab);
+void ClosetChoice::StartTab(TAB tab, const std::vector<ClosetItemDto>& items) {
+    TabChoice& kind = Of(tab);
     kind = {.isOpen = true};
-    std::ranges::copy_if(items, std::back_inserter(kind.inUse),
+    std::ranges::copy_if(items, std::back_inserter(kind.usedItems),
                          [](const ClosetItemDto& item) { return item.activeFlag == 1; });
-    kind.picked = kind.inUse;
+    kind.pickedItems = kind.usedItems;
 }
 
 void ClosetChoice::Tap(TAB tab, const ClosetItemDto& item) {
-    Kind& kind = Of(tab);
+    TabChoice& kind = Of(tab);
     if (tab == TAB::COMMENT_PACK_TAB) {
-        Turn(kind.picked, item);
-        Turn(kind.changed, item);
+        Turn(kind.pickedItems, item);
+        Turn(kind.changedItems, item);
         return;
     }
-    const bool isPutAway = tab == TAB::BACKGROUNDMUSIC_TAB && Has(kind.picked, item);
-    kind.picked.clear();
-    kind.changed.clear();
-    if (!isPutAway) kind.picked.push_back(item);
+    const bool isPutAway = tab == TAB::BACKGROUNDMUSIC_TAB && Has(kind.pickedItems, item);
+    kind.pickedItems.clear();
+    kind.changedItems.clear();
+    if (!isPutAway) kind.pickedItems.push_back(item);
     if (isPutAway)
-        kind.changed = kind.inUse;
-    else if (!Has(kind.inUse, item))
-        kind.changed.push_back(item);
+        kind.changedItems = kind.usedItems;
+    else if (!Has(kind.usedItems, item))
+        kind.changedItems.push_back(item);
 }
 
-bool ClosetChoice::IsPicked(TAB tab, const ClosetItemDto& item) const { return Has(Of(tab).picked, item); }
+bool ClosetChoice::IsPicked(TAB tab, const ClosetItemDto& item) const {
+    return Has(Of(tab).pickedItems, item);
+}
 
 std::string ClosetChoice::ChangedItemNames() const {
     std::string text;
-    for (const Kind& kind : kinds_)
-        for (const ClosetItemDto& item : kind.changed)
-            text += item.name + (Has(kind.picked, item) ? "" : Message::MyRoomClosetPopupRemoveItem) + "\n";
+    for (const TabChoice& kind : tabs_)
+        for (const ClosetItemDto& item : kind.changedItems)
+            text +=
+                item.name + (Has(kind.pickedItems, item) ? "" : Message::MyRoomClosetPopupRemoveItem) + "\n";
     return text;
 }
 
-Json::Object ClosetChoice::Settings() const {
+Json::Object ClosetChoice::FieldsForServer() const {
     Json::Array types, ids;
     for (const TAB tab :
          {TAB::DRESS_TAB, TAB::COMMENT_PACK_TAB, TAB::BACKGROUND_TAB, TAB::BACKGROUNDMUSIC_TAB}) {
-        const Kind& kind = Of(tab);
+        const TabChoice& kind = Of(tab);
         if (!kind.isOpen) continue;
         const auto add = [&](int id) {
             types.push_back(static_cast<int>(tab));
             ids.push_back(id);
         };
-        for (const ClosetItemDto& item : kind.picked) add(item.id);
+        for (const ClosetItemDto& item : kind.pickedItems) add(item.id);
         const bool canBeNone = tab == TAB::COMMENT_PACK_TAB || tab == TAB::BACKGROUNDMUSIC_TAB;
-        if (kind.picked.empty() && canBeNone) add(0);
+        if (kind.pickedItems.empty() && canBeNone) add(0);
     }
     return {{"setting_type", std::move(types)}, {"setting_id", std::move(ids)}};
 }

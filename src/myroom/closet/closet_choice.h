@@ -8,7 +8,7 @@
 class ClosetChoice {
 public:
     // Chooses the items on this tab that the room uses now. Call it when the tab opens for the first time.
-    void Open(Room::TAB tab, const std::vector<ClosetItemDto>& items);
+    void StartTab(Room::TAB tab, const std::vector<ClosetItemDto>& items);
 
     // Chooses the item. If it is music or a comment pack and was chosen already, turns it off. There is
     // always one dress and one background.
@@ -18,19 +18,19 @@ public:
     std::string ChangedItemNames() const;  // names of the changed items, one per line
     // The chosen items as fields for the server: two lists of the same length, "setting_type" and
     // "setting_id".
-    Json::Object Settings() const;
+    Json::Object FieldsForServer() const;
 
 private:
     // The choices on one tab of the closet.
-    struct Kind {
-        bool isOpen = false;                 // the tab was opened
-        std::vector<ClosetItemDto> inUse;    // items that the room uses now
-        std::vector<ClosetItemDto> picked;   // chosen items, the last one at the end
-        std::vector<ClosetItemDto> changed;  // items to turn on or off, compared with `usedItems`
+    struct TabChoice {
+        bool isOpen = false;                      // the tab was opened
+        std::vector<ClosetItemDto> usedItems;     // items that the room uses now
+        std::vector<ClosetItemDto> pickedItems;   // chosen items, the last one at the end
+        std::vector<ClosetItemDto> changedItems;  // items to turn on or off, compared with `usedItems`
     };
     // The choices on this tab.
-    Kind& Of(Room::TAB tab) { return kinds_.at(static_cast<std::size_t>(tab) - 1); }
-    const Kind& Of(Room::TAB tab) const { return kinds_.at(static_cast<std::size_t>(tab) - 1); }
+    TabChoice& Of(Room::TAB tab) { return tabs_.at(static_cast<std::size_t>(tab) - 1); }
+    const TabChoice& Of(Room::TAB tab) const { return tabs_.at(static_cast<std::size_t>(tab) - 1); }
 
-    std::array<Kind, 4> kinds_;  // one for each tab
+    std::array<TabChoice, 4> tabs_;  // one for each tab
 };

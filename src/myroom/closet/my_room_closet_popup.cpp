@@ -69,7 +69,7 @@ void MyRoomClosetPopup::ChangeTab(TAB tab) {
     nowSelectTab_ = tab;
     SessionData::Set(MYROOM_CLOSET_SELECT_TAB, tab);
     for (const TAB each : kTabs) {
-        SwitchTab(*Host().Child("Sheet/TabPanel/" + NameOf(each)), each == tab);
+        SetTabActive(*Host().Child("Sheet/TabPanel/" + NameOf(each)), each == tab);
         Page(each).SetShown(each == tab);
     }
     CreateClosetTabContainer(tab);
@@ -87,8 +87,8 @@ void MyRoomClosetPopup::ChangeTab(TAB tab) {
 
 void MyRoomClosetPopup::ShowFilter() const {
     const Object& buttons = *Host().Child("Sheet/FilterButtonPanel");
-    SwitchTab(*buttons.Child("AllButton"), nowFilterButton_ == FILTER::ALL);
-    SwitchTab(*buttons.Child("OwnButton"), nowFilterButton_ == FILTER::OWN);
+    SetTabActive(*buttons.Child("AllButton"), nowFilterButton_ == FILTER::ALL);
+    SetTabActive(*buttons.Child("OwnButton"), nowFilterButton_ == FILTER::OWN);
 }
 
 // Shows all items, or only the reader's. Also resets all choices, because a chosen item that is hidden would
@@ -111,7 +111,7 @@ void MyRoomClosetPopup::CreateClosetTabContainer(TAB tab) {
     Object& page = Page(tab);
     if (page.ChildCount() > 0) return;
     const auto& items = closet_.Of(tab).items;
-    choice_.Open(tab, items);
+    choice_.StartTab(tab, items);
     for (std::size_t i = 0; i < items.size(); ++i)
         if (nowFilterButton_ == FILTER::ALL || items[i].releaseFlag == 1) CreateClosetItem(i);
     auto* grid = page.Get<Grid>();
@@ -175,7 +175,7 @@ Task<> MyRoomClosetPopup::ConfirmAndSave() {
                                               isSure.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
                                               {Message::Yes, isSure.AnswerAction(true)}, true);
     if (!co_await isSure.Wait()) co_return;
-    Json::Object fields = choice_.Settings();
+    Json::Object fields = choice_.FieldsForServer();
     fields["chara_id"] = closetCharaId_;
     const bool isSet = co_await MyRoomSettingDao::Using(std::move(fields));
     if (!isSet) co_return;

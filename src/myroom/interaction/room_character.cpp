@@ -70,8 +70,8 @@ void RoomCharacter::OnTapChara() {
     if (isErase_) {
         Start(FlyHeart());
     } else if (comment) {
-        Stop(voice_);
-        voice_ = Start(PlaySetVoice(comment->voiceFile));
+        Stop(voiceTask_);
+        voiceTask_ = Start(PlaySetVoice(comment->voiceFile));
     }
 }
 
@@ -134,7 +134,7 @@ Task<> RoomCharacter::FlyHeart() {
     auto* animation = heart->Get<Animator>();
     while (animation->IsPlaying()) co_await NextFrame{};
     heart->SetShown(false);
-    appealed.Fire();
+    affectionRaised.Fire();
 }
 
 Task<> RoomCharacter::PlaySetVoice(std::string path) {

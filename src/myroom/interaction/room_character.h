@@ -26,7 +26,8 @@ public:
     bool IsPictureMissing() const { return isPictureMissing_; }  // loading has failed, but may succeed later
     bool IsSpeaking() const { return isErase_; }                 // a comment that raises affection is visible
 
-    Event<> appealed;  // fired after a touch that raises affection, when the heart's animation has ended
+    Event<>
+        affectionRaised;  // fired after a touch that raises affection, when the heart's animation has ended
 
     Ref<Texture> picture;  // shows the character
     Ref<Object> balloon;   // speech balloon for the comment
@@ -47,5 +48,5 @@ private:
     bool isPictureMissing_ = false;       // the last picture has failed to load, but may load later
     bool isLoad_ = false;                 // true while a voice loads and starts; touches are ignored
     std::optional<std::size_t> lastRandomComment_;  // index of the last comment in MyRoom().CommentList()
-    TaskHandle voice_;                              // the task that loads and plays a comment's voice
+    TaskHandle voiceTask_;                          // the task that loads and plays a comment's voice
 };

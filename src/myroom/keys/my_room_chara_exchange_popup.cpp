@@ -13,12 +13,12 @@ constexpr float kUpForShortage = 15;
 }  // namespace
 
 void MyRoomCharaExchangePopup::Open(const MyRoomCharaDto& chara, const std::string& name,
-                                    std::function<void()> changed) {
+                                    std::function<void()> purchaseClosed) {
     const Object& host = *CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCharaExchangePopup");
     auto* popup = host.Get<MyRoomCharaExchangePopup>();
     popup->exchangeItemId_ = chara.exchangeGetItemId;
     popup->charaId_ = chara.charaId;
-    popup->changed_ = std::move(changed);
+    popup->purchaseClosed_ = std::move(purchaseClosed);
     SetText(host, "ConfirmLabel", fmt::format(Message::MyRoomCharaExchangeConfirmLabel, chara.point, name));
     const int points = User().TotalPoint(), left = points - chara.point;
     SetText(host, "Point/BeforeLabel", fmt::format(Message::MyRoomPoints, points));
@@ -32,8 +32,8 @@ void MyRoomCharaExchangePopup::Open(const MyRoomCharaDto& chara, const std::stri
 // The next popup tells the reader if they have too few points, and leads to the shop.
 void MyRoomCharaExchangePopup::OnExchangeButton() {
     const StoryDetail::ExchangeItem key{.id = exchangeItemId_};
-    const auto closed = [chara = charaId_, isBought = key.isBought, changed = changed_] {
-        if (isBought.Get()) roomCharas->Release(chara);
+    const auto closed = [chara = charaId_, isBought = key.isBought, changed = purchaseClosed_] {
+        if (isBought.Get()) roomCharas->MarkUnlocked(chara);
         changed();
     };
     CommonPopupManager::Close(Host());

@@ -8,11 +8,12 @@ class MyRoomCharaExchangePopup : public Component {
 public:
     // Opens the popup. `purchaseClosed` is called when the purchase popup has closed, even if nothing was
     // bought.
-    static void Open(const MyRoomCharaDto& chara, const std::string& name, std::function<void()> changed);
+    static void Open(const MyRoomCharaDto& chara, const std::string& name,
+                     std::function<void()> purchaseClosed);
 
     void OnExchangeButton();  // opens the purchase popup
 
 private:
     int exchangeItemId_ = 0, charaId_ = 0;  // exchangeItemId_: ID for buying the key
-    std::function<void()> changed_;         // called when the purchase popup has closed
+    std::function<void()> purchaseClosed_;  // called when the purchase popup has closed
 };

@@ -47,12 +47,12 @@ void MyRoomCharaReleasePopup::ShowPopup() {
 }
 
 void MyRoomCharaReleasePopup::OnTapUseButton() {
-    if (roomCharas->myroomKeyCount >= 1) return StartOnce(Release());
+    if (roomCharas->myroomKeyCount >= 1) return StartOnce(UnlockCharacter());
     CommonPopupManager::Close(Host());
     MyRoomCharaExchangePopup::Open(chara_, releaseItemName_, changed_);
 }
 
-Task<> MyRoomCharaReleasePopup::Release() {
+Task<> MyRoomCharaReleasePopup::UnlockCharacter() {
     const Payment paid =
         co_await CommonWebRequest::Spend(CairnConfig::API_MYROOM_CHARA_RELEASE,
                                          {{"m_get_item_id", chara_.getItemId}}, IsReleased(chara_.getItemId));
@@ -68,7 +68,7 @@ Task<> MyRoomCharaReleasePopup::Release() {
         co_await CommonSceneManager::LoadScene(SceneName::MyRoomScene);
         co_return;
     }
-    roomCharas->Release(chara_.charaId);
+    roomCharas->MarkUnlocked(chara_.charaId);
     roomCharas->myroomKeyCount = keysLeft;
     const CloseSignal closing;
     const Object* success = CommonPopupManager::ShowPopup(

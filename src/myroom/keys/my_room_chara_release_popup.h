@@ -13,8 +13,8 @@ public:
     void OnCloseButton();
 
 private:
-    void ShowPopup();  // shows the character, and how many keys the reader has
-    Task<> Release();  // unlocks the character with a key
+    void ShowPopup();          // shows the character, and how many keys the reader has
+    Task<> UnlockCharacter();  // unlocks the character with a key
 
     MyRoomCharaDto chara_;           // the character to unlock
     std::string releaseItemName_;    // name of the character to unlock

@@ -11,7 +11,7 @@ protected:
     void OnCreate() override;
 
 private:
-    void ShowFirst(const std::string& character);  // shows the level reached before the first visit
-    void ShowLevel(const std::string& character);  // shows a new level
-    void ShowItems();                              // shows the items that the level has unlocked
+    void ShowInitialLevel(const std::string& character);  // shows the level reached before the first visit
+    void ShowLevel(const std::string& character);         // shows a new level
+    void ShowItems();                                     // shows the items that the level has unlocked
 };

@@ -38,7 +38,7 @@ void OpenPicture(const MemoryAlbumDto& picture) {
 
 }  // namespace
 
-MemoryRows::MemoryRows(Object& panel, bool onlyOwn) : panel_(panel), onlyOwn_(onlyOwn) {
+MemoryRows::MemoryRows(Object& panel, bool hidesLocked) : panel_(panel), hidesLocked_(hidesLocked) {
     for (const char* list : {"Rows", "Album"}) panel_.Child(list)->DestroyChildren();
 }
 
@@ -74,7 +74,7 @@ Object* MemoryRows::AddStory(const MemoryStoryDto& story, const std::string& det
 
 void MemoryRows::ShowRewardStories(const std::vector<MemoryStoryDto>& stories) const {
     for (const MemoryStoryDto& story : stories) {
-        const Object* row = IsWanted(story.releaseFlag) ? AddStory(story, story.details) : nullptr;
+        const Object* row = PassesFilter(story.releaseFlag) ? AddStory(story, story.details) : nullptr;
         if (row) SetText(*row, "NoLabel", Message::RoomMemoryPopupNoStoryLabel);
     }
     panel_.Child("Rows")->Get<Table>()->Reposition();
@@ -86,7 +86,7 @@ MyRoomMemoryDao::Count MemoryRows::ShowEventStories(const std::vector<MemoryStor
         if (!IsOfEvents(story)) {
             ++others.all;
             others.released += story.releaseFlag == 1 ? 1 : 0;
-        } else if (IsWanted(story.releaseFlag)) {
+        } else if (PassesFilter(story.releaseFlag)) {
             AddStory(story, story.gachaSeriesTitle);
         }
     }
@@ -97,7 +97,7 @@ MyRoomMemoryDao::Count MemoryRows::ShowEventStories(const std::vector<MemoryStor
 void MemoryRows::ShowAlbum(const std::vector<MemoryAlbumDto>& pictures) const {
     Object& album = *panel_.Child("Album");
     for (const MemoryAlbumDto& picture : pictures) {
-        if (!IsWanted(picture.releaseFlag)) continue;
+        if (!PassesFilter(picture.releaseFlag)) continue;
         Object& cell = *panel_.Child("PictureBase")->Get<Template>()->Make(&album);
         cell.SetName(fmt::format("{:05}", picture.sortNumber));
         SetText(cell, "Label", picture.name);

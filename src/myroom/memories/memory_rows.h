@@ -10,7 +10,7 @@ struct MTitleDto;   // a title (series of stories) of the catalogue
 class MemoryRows {
 public:
     // `hidesLocked`: leaves out locked entries.
-    MemoryRows(Object& panel, bool onlyOwn);
+    MemoryRows(Object& panel, bool hidesLocked);
 
     // Shows the stories that affection unlocks.
     void ShowRewardStories(const std::vector<MemoryStoryDto>& stories) const;
@@ -24,11 +24,11 @@ public:
 
 private:
     // False if the entry is locked and the filter hides locked entries.
-    bool IsWanted(int releaseFlag) const { return !onlyOwn_ || releaseFlag != 0; }
+    bool PassesFilter(int releaseFlag) const { return !hidesLocked_ || releaseFlag != 0; }
     Object& AddRow(const char* kind, int sortNumber) const;  // adds a copy of the template `kind`
     // Adds a story's row. Returns null if the story isn't in the catalogue.
     Object* AddStory(const MemoryStoryDto& story, const std::string& details) const;
 
     Object& panel_;
-    bool onlyOwn_;  // leaves out entries that are still locked
+    bool hidesLocked_;  // leaves out entries that are still locked
 };

@@ -44,13 +44,13 @@ void MyRoomMemoryPopup::Choose(TAB tab, FILTER filter) {
 
 void MyRoomMemoryPopup::ShowChoice(float seconds) {
     const Object& tabs = *Host().Child("TabPanel");
-    for (const char* name : kTabs) SwitchTab(*tabs.Child(name), name == kTabs[nowSelectTab_]);
+    for (const char* name : kTabs) SetTabActive(*tabs.Child(name), name == kTabs[nowSelectTab_]);
     Object& bar = *tabs.Child("TabBar");
     const Vec3 place(tabs.Child(kTabs[nowSelectTab_])->Position().x, bar.Position().y, 0);
     TweenPosition::Begin(bar, place, {.duration = seconds, .curve = Curve::EaseOut});
     SetShown(Host(), "FilterButtonPanel", nowSelectTab_ != MESSAGE);
-    SwitchTab(*Host().Child("FilterButtonPanel/AllButton"), nowFilterButton_ == ALL);
-    SwitchTab(*Host().Child("FilterButtonPanel/OwnButton"), nowFilterButton_ == OWN);
+    SetTabActive(*Host().Child("FilterButtonPanel/AllButton"), nowFilterButton_ == ALL);
+    SetTabActive(*Host().Child("FilterButtonPanel/OwnButton"), nowFilterButton_ == OWN);
 }
 
 void MyRoomMemoryPopup::ShowList() {

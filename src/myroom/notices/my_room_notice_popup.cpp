@@ -50,8 +50,8 @@ void MyRoomNoticePopup::OnTapScoreClearNoticeChangeButton() {
 
 void MyRoomNoticePopup::OnTapEndofBreakNoticeChangeButton() {
     const bool isOn = !IsOn(BreakNoticeSection());
-    isAskingDevice_ = isOn && !DeviceInfo::PushNotificationSettings();
-    if (isAskingDevice_) {
+    isInDeviceSettings_ = isOn && !DeviceInfo::PushNotificationSettings();
+    if (isInDeviceSettings_) {
         Start(Account::ShowNotificationGuide());
         return;
     }
@@ -70,8 +70,8 @@ Task<> MyRoomNoticePopup::SetPushNoticeData(bool isOn) {
 
 // Turns the notification on when the reader has allowed it in the device's settings.
 void MyRoomNoticePopup::OnPause(bool paused) {
-    if (paused || !isAskingDevice_ || !DeviceInfo::PushNotificationSettings()) return;
-    isAskingDevice_ = false;
+    if (paused || !isInDeviceSettings_ || !DeviceInfo::PushNotificationSettings()) return;
+    isInDeviceSettings_ = false;
     ShowSwitch(BreakNoticeSection(), true);
     Start(SetPushNoticeData(true));
 }

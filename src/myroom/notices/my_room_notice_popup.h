@@ -23,5 +23,5 @@ private:
     void ShowBreakNoticeSetting();        // shows whether this notification is on
     Task<> SetPushNoticeData(bool isOn);  // stores the setting for breaks on the server
 
-    bool isAskingDevice_ = false;  // the reader is in the device's settings, to allow notifications
+    bool isInDeviceSettings_ = false;  // the reader is in the device's settings, to allow notifications
 };

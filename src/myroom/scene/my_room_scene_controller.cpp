@@ -62,7 +62,7 @@ void MyRoomSceneController::OnCreate() {
     auto* character = Get<RoomCharacter>();
     auto* affection = Host().First<Affection>();
     auto* tutorials = Get<RoomTutorials>();
-    character->appealed.Add([affection] { affection->Start(affection->SetAppealTask()); });
+    character->affectionRaised.Add([affection] { affection->Start(affection->SetAppealTask()); });
     affection->levelAnnounced.Add([this, tutorials] {
         SetIconAfterLevel();
         Start(tutorials->ShowStoryTutorial());
@@ -83,7 +83,7 @@ Task<> MyRoomSceneController::AskForNextTouch() {
 }
 
 // If the call fails, the room shows the data from the last reply.
-Task<> MyRoomSceneController::Enter() {
+Task<> MyRoomSceneController::LoadAndShowRoom() {
     co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_TOP);
     if (OnStartWelcomeStory()) co_return;
     co_await RoomCharacter::FetchComments();
@@ -92,7 +92,7 @@ Task<> MyRoomSceneController::Enter() {
     SetBanner();
     SetFooterBadge();
     co_await CommonSceneManager::StartScene();
-    if (!IsLeavingScreen()) co_await Welcome();
+    if (!IsLeavingScreen()) co_await ShowOpeningPopups();
 }
 
 // On a very tall screen, the header and the footer grow until they reach the room's picture.
@@ -155,8 +155,9 @@ void MyRoomSceneController::SetIconAfterLevel() {
     if (MyRoom().closetNewFlag == 1) ShowMark("ClosetBotton/NewIcon");
     // Without a new level, releaseCategoryList may still be about another character's level.
     if (MyRoom().noticeFlag != 1 || MyRoom().releaseCategoryList.empty()) return;
-    releasedStory_ = MyRoom().releaseGstoryId;  // keep it, because the reply to the next touch may have none
-    SetShown(Host(), "HistoryPopIcon", releasedStory_ != 0);
+    releasedStoryId_ =
+        MyRoom().releaseGstoryId;  // keep it, because the reply to the next touch may have none
+    SetShown(Host(), "HistoryPopIcon", releasedStoryId_ != 0);
 }
 
 Task<> MyRoomSceneController::ChangeFavorite() {
@@ -200,7 +201,7 @@ void MyRoomSceneController::OnTapOpenWebView() {
 }
 
 void MyRoomSceneController::OnTapReleasedStory() {
-    RoomStories::OnStartStory(releasedStory_, EventLogConfig::ROUTE_MY_ROOM_SCENE_CONTROLLER);
+    RoomStories::OnStartStory(releasedStoryId_, EventLogConfig::ROUTE_MY_ROOM_SCENE_CONTROLLER);
 }
 
 static const auto type = ComponentType<MyRoomSceneController>("MyRoomSceneController")

@@ -18,10 +18,10 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnStart() override { Start(Enter()); }
+    void OnStart() override { Start(LoadAndShowRoom()); }
 
 private:
-    Task<> Enter();              // loads and shows the room
+    Task<> LoadAndShowRoom();    // loads and shows the room
     Task<> AskForNextTouch();    // continues the touch tutorial
     Task<> ResponsiveLayout();   // on tall screens, enlarges the header and the footer
     bool OnStartWelcomeStory();  // starts the story for the first visit, if it is due; true if it does
@@ -31,7 +31,7 @@ private:
     void LocalBgmPlay();         // plays the room's music
 
     // Shows tutorials and popups at the start of a visit, one after the other.
-    Task<> Welcome();
+    Task<> ShowOpeningPopups();
     Task<> OpenFirstLevelUpPopup();  // announces the level reached before the first visit
     Task<> OpenAddStoryPopup();      // announces new stories
     void MarkMessagesSeen();         // removes the footer's marks for new messages
@@ -42,6 +42,6 @@ private:
     // Shows a mark for something new. `name`: its object.
     void ShowMark(const char* name) { Host().Child(name)->SetShown(true); }
 
-    bool isDone_ = false;    // true while a call to change the favourite is running, not after it
-    int releasedStory_ = 0;  // story that the last announced level has unlocked; 0: none
+    bool isDone_ = false;      // true while a call to change the favourite is running, not after it
+    int releasedStoryId_ = 0;  // story that the last announced level has unlocked; 0: none
 };

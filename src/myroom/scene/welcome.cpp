@@ -37,7 +37,7 @@ bool MyRoomSceneController::OnStartWelcomeStory() {
     return true;
 }
 
-Task<> MyRoomSceneController::Welcome() {
+Task<> MyRoomSceneController::ShowOpeningPopups() {
     auto* tutorials = Get<RoomTutorials>();
     auto* affection = Host().First<Affection>();
     const bool isNew = RoomTutorials::IsMyRoomTutorial(), hasNewLevel = Affection::HasNewLevel();

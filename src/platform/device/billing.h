@@ -10,7 +10,7 @@ public:
     static constexpr int kNothingToSell = 4;  // status of Buy in this base class, which has no products
 
     using Products = std::map<std::string, boost::json::object>;  // by id; "price" is the text to show
-    using Owned = std::map<std::string, bool>;                    // by id: whether the reader owns it
+    using Ownership = std::map<std::string, bool>;                // by id: whether the reader owns it
 
     // Receives the store's answer. Called on the main thread, immediately or later.
     template <class Value>
@@ -22,7 +22,7 @@ public:
         answer(kSuccess, {});
     }
     // Answers for each product whether the reader owns it.
-    virtual void CheckPurchased(const std::vector<std::string>& /*ids*/, Answer<Owned> answer) {
+    virtual void CheckPurchased(const std::vector<std::string>& /*ids*/, Answer<Ownership> answer) {
         answer(kSuccess, {});
     }
     // Answers with the store's receipt. If the reader already owns the product, it is the same receipt again.
@@ -33,5 +33,5 @@ public:
     virtual bool IsDialogOpen() const { return false; }
     // Tells the store that the reader has received the product. They no longer own it then, unless it is a
     // plan that is still running.
-    virtual void Finish(const std::string& /*id*/, bool /*consumable*/) {}
+    virtual void ConfirmDelivery(const std::string& /*id*/, bool /*consumable*/) {}
 };

@@ -15,11 +15,11 @@ public:
         Service<ExternalApps>().OpenUrl(url);
     }
     // The service has several ids for a device. This one belongs to the server's record of the device.
-    virtual std::string UniqueId() const { return {}; }
+    virtual std::string RegistrationId() const { return {}; }
     // The id that each server call includes.
-    virtual std::string DeviceId() const { return {}; }
+    virtual std::string CurrentDeviceId() const { return {}; }
     // The id from an older version of the service, which each server call also includes.
-    virtual std::string TerminalKey() const { return {}; }
+    virtual std::string OldDeviceId() const { return {}; }
     // The device's id for advertisements.
     virtual std::string AdvertisingId() const { return {}; }
 };

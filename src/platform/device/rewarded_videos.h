@@ -9,7 +9,7 @@ public:
 
     virtual ~RewardedVideos() = default;
     // Prepares the advertising service. Call it once, before the other functions.
-    virtual void Start(const std::string& /*appKey*/) {}
+    virtual void Initialize(const std::string& /*appKey*/) {}
     virtual void Pause(bool /*paused*/) {}        // call it when the app goes to the background or returns
     virtual bool IsAvailable() { return false; }  // whether a video can be shown now
     // Shows a video. `placement` tells the service what the reward is. onEvent is called on the main thread.

@@ -251,7 +251,7 @@ void Canvas::Draw(const Frame& frame, Position from, Position to) {
     }
 }
 
-void Canvas::Restore() {
+void Canvas::RestoreBackground() {
     if (changedArea_.IsEmpty()) return;  // nothing on the screen has changed
     for (int y = changedArea_.top; y < changedArea_.bottom; ++y) {
         Image::Pixel* row = image_.Row(y);
@@ -278,7 +278,7 @@ const Image& Canvas::Draw(const Frame& frame) {
     Position at = cached_ ? cached_->end : Position{};
     const Position cacheEnd = FindCacheEnd(frame, at, same);
     if (cacheEnd > at) changedArea_ = whole;
-    Restore();
+    RestoreBackground();
     if (cacheEnd > at) {
         Draw(frame, at, cacheEnd);
         cached_ = {cacheEnd, image_};

@@ -27,7 +27,7 @@ private:
     // Decides how much of a frame to cache, and returns where that part ends. Up to `from`, it is cached
     // already; up to `same`, it is the same as the last frame.
     static Position FindCacheEnd(const Frame& frame, Position from, Position same);
-    void Restore();  // resets the changed area to the cached background, or to black
+    void RestoreBackground();  // resets the changed area to the cached background, or to black
     void Draw(const Frame& frame, Position from, Position to);  // draws the quads between two positions
 
     Image image_;                       // the last frame

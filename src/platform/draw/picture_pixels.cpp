@@ -41,12 +41,12 @@ FutureBitmap MakeInBackground(std::function<Image()> make) {
 
 }  // namespace
 
-PicturePixels::PicturePixels(Make make, std::optional<PixelSize> own, Effort effort)
+PicturePixels::PicturePixels(ImageMaker make, std::optional<PixelSize> own, Effort effort)
     : make_(std::move(make)), originalSize_(own), effort_(effort) {
     Register();
 }
 
-PicturePixels::PicturePixels(Make make, const std::shared_ptr<Bitmap>& own)
+PicturePixels::PicturePixels(ImageMaker make, const std::shared_ptr<Bitmap>& own)
     : make_(std::move(make)),
       originalSize_(PixelSize{own->Width(), own->Height()}),
       sizedBitmaps_{{*originalSize_, own, {}, frame}} {

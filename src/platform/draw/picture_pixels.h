@@ -7,15 +7,15 @@
 
 class PicturePixels {
 public:
-    using Make = std::function<Image(PixelSize)>;  // makes the pixels for a size; called on any thread
+    using ImageMaker = std::function<Image(PixelSize)>;  // makes the pixels for a size; called on any thread
 
     enum class Effort { Usual, Large };  // Large: making the pixels takes so long that Prepare doesn't do it
     // Makes pixels when they are needed. Frees them after some time without use if all pictures together have
     // too many. `own` is the largest size in which a photo is made, usually that of its file; drawings have
     // none.
-    PicturePixels(Make make, std::optional<PixelSize> own, Effort effort = Effort::Usual);
+    PicturePixels(ImageMaker make, std::optional<PixelSize> own, Effort effort = Effort::Usual);
     // `own` has the pixels in the size of the picture's file.
-    PicturePixels(Make make, const std::shared_ptr<Bitmap>& own);
+    PicturePixels(ImageMaker make, const std::shared_ptr<Bitmap>& own);
     explicit PicturePixels(Image image);
     ~PicturePixels();
     PicturePixels(const PicturePixels&) = delete;
@@ -55,7 +55,7 @@ private:
     std::shared_ptr<const Bitmap> NearestBitmap(PixelSize wanted);  // the bitmap whose size is closest
     bool RecordRequest(PixelSize wanted);  // true if the previous frame wanted this size, too
 
-    Make make_;                              // makes the pixels for a size
+    ImageMaker make_;                        // makes the pixels for a size
     std::optional<PixelSize> originalSize_;  // largest size in which a photo is made; none for drawings
     Effort effort_ = Effort::Usual;
     std::vector<SizedBitmap> sizedBitmaps_;  // the sizes that have pixels, or soon will

@@ -28,7 +28,7 @@ void Film::Play(const std::filesystem::path& file, float volume) {
     if (!IsEnabledAndShown()) return;
     isPlaying_ = true;
     isDamaged_ = false;
-    playing_ = Start(Playing(file, volume));
+    playTask_ = Start(PlayFile(file, volume));
 }
 
 void Film::Stop() {
@@ -37,8 +37,8 @@ void Film::Stop() {
 
 void Film::Finish(End end) {
     isPlaying_ = false;
-    const TaskHandle playing = std::exchange(playing_, {});
-    decoding_.Stop();
+    const TaskHandle playing = std::exchange(playTask_, {});
+    decodeTask_.Stop();
     decoded_.clear();
     if (sound_) sound_->Stop();
     picture_ = nullptr;
@@ -47,13 +47,13 @@ void Film::Finish(End end) {
     playing.Stop();
 }
 
-Task<> Film::Playing(std::filesystem::path file, float volume) {
+Task<> Film::PlayFile(std::filesystem::path file, float volume) {
     const PixelSize screen = Display::Size();
     const auto open = [file, side = std::max(screen.width, screen.height)] { return OpenTracks(file, side); };
     const Tracks film = co_await RunInBackground(open);
     position_ = 0;
-    if (film.pictures) decoding_ = Start(Decoding(film.pictures));
-    while (decoding_.IsRunning() && decoded_.empty()) co_await NextFrame{};
+    if (film.pictures) decodeTask_ = Start(DecodeAhead(film.pictures));
+    while (decodeTask_.IsRunning() && decoded_.empty()) co_await NextFrame{};
     if (decoded_.empty()) {
         Finish(End::Unplayable);
         co_return;
@@ -68,7 +68,7 @@ Task<> Film::Playing(std::filesystem::path file, float volume) {
     }
     began.Fire();
     const double length = film.pictures->Seconds();
-    while (decoding_.IsRunning() || !decoded_.empty() || position_ < length) {
+    while (decodeTask_.IsRunning() || !decoded_.empty() || position_ < length) {
         ShowPicture();
         co_await NextFrame{};
         Advance();
@@ -76,7 +76,7 @@ Task<> Film::Playing(std::filesystem::path file, float volume) {
     Finish(End::Finished);
 }
 
-Task<> Film::Decoding(std::shared_ptr<FilmDecoder> decoder) {
+Task<> Film::DecodeAhead(std::shared_ptr<FilmDecoder> decoder) {
     while (!decoder->HasEnded()) {
         const double until = position_ + kAhead;
         if (!decoded_.empty() && decoded_.back().seconds >= until) {

@@ -48,18 +48,19 @@ private:
     };
     static Tracks OpenTracks(const std::filesystem::path& file, int longestSide);
 
-    Task<> Playing(std::filesystem::path file, float volume);  // plays the film from its beginning to its end
+    Task<> PlayFile(std::filesystem::path file,
+                    float volume);  // plays the film from its beginning to its end
     // Fills decoded_ shortly before the pictures are due.
-    Task<> Decoding(std::shared_ptr<FilmDecoder> decoder);
+    Task<> DecodeAhead(std::shared_ptr<FilmDecoder> decoder);
     void Advance();        // moves on by one frame, in step with the sound
     void ShowPicture();    // shows the newest picture that is due
     void Finish(End end);  // stops everything and fires `ended`
 
-    TaskHandle playing_, decoding_;    // the tasks of PlayFile and DecodeAhead
-    std::deque<FilmPicture> decoded_;  // pictures that aren't due yet
-    PictureRef picture_;               // the picture on the screen
-    Ref<AudioSource> sound_;           // plays the film's sound
-    double position_ = 0;              // seconds played
+    TaskHandle playTask_, decodeTask_;  // the tasks of PlayFile and DecodeAhead
+    std::deque<FilmPicture> decoded_;   // pictures that aren't due yet
+    PictureRef picture_;                // the picture on the screen
+    Ref<AudioSource> sound_;            // plays the film's sound
+    double position_ = 0;               // seconds played
     bool isPlaying_ = false;
     bool isDamaged_ = false;  // parts of the film were broken
 };

@@ -15,7 +15,7 @@ Rect FindArea(const Ref<Object>& target, const Object& from) {
     if (const auto* widget = object->Get<Widget>()) {
         area = widget->Bounds();
     } else if (object->Get<UIRoot>()) {
-        const Vec2 size = object->Get<UIRoot>()->ActiveSize();
+        const Vec2 size = object->Get<UIRoot>()->ScreenSize();
         area = {-size.x / 2, -size.y / 2, size.x, size.y};
     } else if (const auto* panel = object->Get<Panel>()) {
         area = panel->ClipRegion().value_or(Rect{});

@@ -5,7 +5,7 @@
 #include "platform/scene/geometry.h"
 
 // Back: the phone's back key, or Escape.
-enum class Key { Back, Enter, Tab, Erase, Delete, Left, Right, Up, Down, Home, End };
+enum class Key { Back, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End };
 
 namespace Keyboard {
 

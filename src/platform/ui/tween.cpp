@@ -79,7 +79,7 @@ void Tween::OnUpdate() {
     }
 }
 
-float TweenAlpha::Now(const Object& object) {
+float TweenAlpha::CurrentValue(const Object& object) {
     if (const auto* widget = object.Get<Widget>()) return widget->Alpha();
     const auto* panel = object.Get<Panel>();
     return panel ? panel->Alpha() : 1;
@@ -96,10 +96,10 @@ void TweenAlpha::Set(Object& object, float alpha) {
 void TweenAlpha::FadeInOrOut(Object& object, bool isShown, const TweenTiming& timing) {
     const float alpha = isShown ? 1 : 0;
     const auto* tween = object.Get<TweenAlpha>();
-    if ((tween ? tween->to : Now(object)) != alpha) Begin(object, alpha, timing);
+    if ((tween ? tween->to : CurrentValue(object)) != alpha) Begin(object, alpha, timing);
 }
 
-Color TweenColor::Now(const Object& object) {
+Color TweenColor::CurrentValue(const Object& object) {
     const auto* widget = object.Get<Widget>();
     return widget ? widget->GetColor() : kWhite;
 }
@@ -124,7 +124,7 @@ const auto base = ComponentType<Tween>("Tween")
                       .Field("curve", &Tween::SetCurve)
                       .Field("style", &Tween::SetStyle)
                       .Method("PlayForward", &Tween::PlayForward)
-                      .Method("PlayBack", &Tween::PlayBack)
+                      .Method("PlayBack", &Tween::PlayBackward)
                       .Method("Restart", &Tween::Restart);
 const auto alpha = Describe<TweenAlpha>("TweenAlpha");
 const auto color = Describe<TweenColor>("TweenColor");

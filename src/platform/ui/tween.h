@@ -36,7 +36,7 @@ public:
     void SetStyle(TweenStyle style) { timing.style = style; }  // once, in a loop, or back and forth
 
     void PlayForward() { Play(1); }
-    void PlayBack() { Play(-1); }
+    void PlayBackward() { Play(-1); }
     void Rewind();   // shows the start value; doesn't start or stop the tween
     void Restart();  // runs from the start, delay included
     bool IsRunning() const { return IsEnabled(); }
@@ -71,7 +71,7 @@ public:
     }
     // Starts from the object's current value.
     static Kind* Begin(Object& object, const Value& to, const TweenTiming& timing) {
-        return Begin(object, Kind::Now(object), to, timing);
+        return Begin(object, Kind::CurrentValue(object), to, timing);
     }
 
 protected:
@@ -91,25 +91,25 @@ private:
 
 // Changes the alpha of the object's widget or, without a widget, of its panel.
 struct TweenAlpha : TweenOf<TweenAlpha, float> {
-    static float Now(const Object& object);
+    static float CurrentValue(const Object& object);
     static void Set(Object& object, float alpha);
     // Fades in or out, unless it already does. Can be called in every frame.
     static void FadeInOrOut(Object& object, bool isShown, const TweenTiming& timing);
 };
 // Changes the colour of the object's widget.
 struct TweenColor : TweenOf<TweenColor, Color> {
-    static Color Now(const Object& object);  // the widget's current colour
+    static Color CurrentValue(const Object& object);  // the widget's current colour
     static void Set(Object& object, const Color& color);
 };
 struct TweenPosition : TweenOf<TweenPosition, Vec3> {
-    static Vec3 Now(const Object& object) { return object.Position(); }
+    static Vec3 CurrentValue(const Object& object) { return object.Position(); }
     static void Set(Object& object, const Vec3& position) { object.SetPosition(position); }
 };
 struct TweenScale : TweenOf<TweenScale, Vec3> {
-    static Vec3 Now(const Object& object) { return object.Scale(); }
+    static Vec3 CurrentValue(const Object& object) { return object.Scale(); }
     static void Set(Object& object, const Vec3& scale) { object.SetScale(scale); }
 };
 struct TweenRotation : TweenOf<TweenRotation, Vec3> {
-    static Vec3 Now(const Object& object) { return object.Rotation(); }
+    static Vec3 CurrentValue(const Object& object) { return object.Rotation(); }
     static void Set(Object& object, const Vec3& rotation) { object.SetRotation(rotation); }
 };

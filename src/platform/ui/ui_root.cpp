@@ -21,11 +21,11 @@ float UIRoot::PixelsPerUnit() const {
     return fit_ == Fit::Width ? byWidth : fit_ == Fit::Height ? byHeight : std::min(byWidth, byHeight);
 }
 
-Vec2 UIRoot::ActiveSize() const {
+Vec2 UIRoot::ScreenSize() const {
     const PixelSize screen = Display::Size();
     return Vec2(screen.width, screen.height) / PixelsPerUnit();
 }
 
-void UIRoot::Apply() { Host().SetScale(Camera::kHeight / ActiveHeight()); }
+void UIRoot::Apply() { Host().SetScale(Camera::kHeight / ScreenHeight()); }
 
 static const auto type = ComponentType<UIRoot>("UIRoot").Field("design", &UIRoot::SetDesignSize);

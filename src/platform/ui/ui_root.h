@@ -16,8 +16,8 @@ public:
     void SetFit(Fit fit);           // how the design size is scaled to the screen
 
     // The size of the whole screen, in units of this tree's widgets.
-    Vec2 ActiveSize() const;
-    float ActiveHeight() const { return ActiveSize().y; }
+    Vec2 ScreenSize() const;
+    float ScreenHeight() const { return ScreenSize().y; }
     float PixelsPerUnit() const;
 
     // The UI root above an object.

@@ -42,8 +42,8 @@ void SelectPayUIs::OnCreate() {
 void SelectPayUIs::Show(const PersonalConfig& config) {
     Hearts().SetShown(true);
     SetHearts(User().Heart());
-    Score().SetShown(config.SelectPay && config.SelectPay->scenario_choice_score_flag);
-    SetEndingScore(ScoreText(config));
+    MissingPoints().SetShown(config.SelectPay && config.SelectPay->scenario_choice_score_flag);
+    ShowMissingPoints(MissingPointsText(config));
     SetShopEnabled(true);
     isQuestionOpen_ = true;
 }
@@ -58,30 +58,30 @@ void SelectPayUIs::OnUpdate() {
 
 void SelectPayUIs::Hide() {
     Hearts().SetShown(false);
-    Score().SetShown(false);
+    MissingPoints().SetShown(false);
 }
 
 void SelectPayUIs::SetShopEnabled(bool isOpen) { Hearts().Get<Button>()->SetEnabled(isOpen); }
 
-std::string SelectPayUIs::ScoreText(const PersonalConfig& config) {
+std::string SelectPayUIs::MissingPointsText(const PersonalConfig& config) {
     if (!config.SelectPay) return "";
     return fmt::format(Message::SelectPay_HeartEnd_Message, config.SelectPay->scenario_choice_story_end_name,
                        config.SelectPay->scenario_choice_score);
 }
 
-void SelectPayUIs::SetEndingScore(const std::string& text) {
-    Label& label = *Score().Child("Label")->Get<Label>();
+void SelectPayUIs::ShowMissingPoints(const std::string& text) {
+    Label& label = *MissingPoints().Child("Label")->Get<Label>();
     label.SetText(text);
-    Score().Child("Back")->Get<Widget>()->SetWidth(label.TextSize().x + kMargins);
+    MissingPoints().Child("Back")->Get<Widget>()->SetWidth(label.TextSize().x + kMargins);
 }
 
 void SelectPayUIs::Update(const PersonalConfig& config) {
     if (!Hearts().IsShown()) return;
     if (Hearts().Child("Label")->Get<Label>()->Text() != std::to_string(User().Heart()))
         Start(Pulse(&Hearts(), [this] { SetHearts(User().Heart()); }));
-    const std::string score = ScoreText(config);
-    if (Score().IsShown() && Score().Child("Label")->Get<Label>()->Text() != score)
-        Start(Pulse(&Score(), [this, score] { SetEndingScore(score); }));
+    const std::string score = MissingPointsText(config);
+    if (MissingPoints().IsShown() && MissingPoints().Child("Label")->Get<Label>()->Text() != score)
+        Start(Pulse(&MissingPoints(), [this, score] { ShowMissingPoints(score); }));
 }
 
 Task<> SelectPayUIs::AnimateHeartsTo(int hearts) {

@@ -26,10 +26,10 @@ protected:
 private:
     Object& Hearts() const { return *Host().Child("Hearts"); }  // the reader's hearts
     // The points that the special ending still needs.
-    Object& Score() const { return *Host().Child("Score"); }
-    static std::string ScoreText(const PersonalConfig& config);  // the text for the missing points
-    void SetEndingScore(const std::string& text);                // shows this text for the missing points
-    void SetHearts(int hearts);                                  // shows this number of hearts
+    Object& MissingPoints() const { return *Host().Child("Score"); }
+    static std::string MissingPointsText(const PersonalConfig& config);  // the text for the missing points
+    void ShowMissingPoints(const std::string& text);  // shows this text for the missing points
+    void SetHearts(int hearts);                       // shows this number of hearts
 
     bool isQuestionOpen_ = false;  // a question with prices is open
 };

@@ -18,7 +18,7 @@ Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<
     if (User().GetDtoTutorialDisplay(SelectPay, 0)) fields["tutorial_id"] = static_cast<int>(SelectPay);
     const Payment paid =
         co_await CommonWebRequest::Spend(CairnConfig::API_STORY_PAIDSELECT_SELECTED, std::move(fields),
-                                         hasPrice ? PaymentCheck::Balance() : PaymentCheck());
+                                         hasPrice ? PaymentCheck::ByBalance() : PaymentCheck());
     if (!paid) co_return std::nullopt;
     StorySelectPayDto answer;
     if (paid.data) {

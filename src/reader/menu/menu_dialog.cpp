@@ -29,14 +29,14 @@ constexpr int SELECTION_DEPTH = 300;     // panel depth that puts the menu in fr
 }  // namespace
 
 void NMenuDialog::OnStart() {
-    xWhenShown_ = Host().Position().x;
+    shownX_ = Host().Position().x;
     tapBlockMask_->SetShown(false);
     TweenAlpha::Set(Host(), 0);
     auto* area = GetOrAdd<TouchArea>();
     area->press.Add(this, [this](const Touch&) { OnPress(true); });
     area->drag.Add(this, [this](const Touch& touch) { OnDrag(touch.delta); });
     if (auto* choices = ScriptEngine::NSelectorDialog::Singleton())
-        choices->OnShownChanged.Add(this, [this](bool shown) { KeepInFrontOfChoices(shown); });
+        choices->OnShownChanged.Add(this, [this](bool shown) { KeepMenuInFrontOfChoices(shown); });
     Start(Starting());
 }
 
@@ -51,7 +51,7 @@ Task<> NMenuDialog::Starting() {
 }
 
 // Keeps the menu in front of the choices, so that the reader can look at the list of evidence.
-void NMenuDialog::KeepInFrontOfChoices(bool areShown) {
+void NMenuDialog::KeepMenuInFrontOfChoices(bool areShown) {
     auto* panel = Get<Panel>();
     if (!panel || (areShown && !SeekStorySceneHandler::ExistsEvidenceList())) return;
     if (areShown) {
@@ -96,7 +96,7 @@ void NMenuDialog::Slide(StepCode step, float stepCount) {
     step_ = step;
     stepCount_ = stepCount;
     tapBlockMask_->SetShown(isComing && isInSelectionMode_);
-    if (arrow) arrow->SetScale({isComing ? 1 : -1, 1, 1});
+    if (slideArrow) slideArrow->SetScale({isComing ? 1 : -1, 1, 1});
     if (auto* handler = StoryHandler::Singleton()) handler->OnShownMenu(isComing);
 }
 
@@ -122,7 +122,7 @@ void NMenuDialog::OnUpdate() {
         return;
     }
     const float sine = std::sin(std::numbers::pi_v<float> * stepCount_);
-    Host().SetPosition(xWhenShown_ + (_HiddenX - xWhenShown_) * sine * sine, Host().Position().y);
+    Host().SetPosition(shownX_ + (_HiddenX - shownX_) * sine * sine, Host().Position().y);
 }
 
 void NMenuDialog::OnPress(bool pressed) {
@@ -196,7 +196,7 @@ static const auto type = ComponentType<NMenuDialog>("NMenuDialog")
                              .Field("tapBlockMask", &NMenuDialog::tapBlockMask_)
                              .Field("disableOnSelection", &NMenuDialog::_disableOnSelectionButtons)
                              .Field("backButton", &NMenuDialog::backButton)
-                             .Field("arrow", &NMenuDialog::arrow)
+                             .Field("arrow", &NMenuDialog::slideArrow)
                              .Field("hiddenX", &NMenuDialog::_HiddenX)
                              .Method("OnPressAuto", &NMenuDialog::OnPressAuto)
                              .Method("OnPressSkip", &NMenuDialog::OnPressSkip)

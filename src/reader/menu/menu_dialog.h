@@ -44,7 +44,7 @@ public:
     Ref<Object> tapBlockMask_;                            // keeps taps from the choices behind the menu
     std::vector<Ref<Button>> _disableOnSelectionButtons;  // they don't work while choices are shown
     Ref<Button> backButton;                               // goes back in the story, except during a question
-    Ref<Object> arrow;                                    // shows in which direction the menu will slide
+    Ref<Object> slideArrow;                               // shows in which direction the menu will slide
     float _HiddenX = 0;                                   // x of the hidden menu, in units
 
 protected:
@@ -57,7 +57,7 @@ private:
     Task<> Starting();  // waits for the engine, then arranges the buttons
     // Keeps the menu in front of the choices, so that the reader can open the list of evidence. Does nothing
     // in stories without this list.
-    void KeepInFrontOfChoices(bool areShown);
+    void KeepMenuInFrontOfChoices(bool areShown);
     void HideForPictures();  // hides the menu while the story shows only a picture
     // Slides the menu in or out. `step`: Showing or Hiding. `stepCount`: where the slide starts, see
     // stepCount_.
@@ -70,6 +70,6 @@ private:
     bool isInSelectionMode_ = false;  // choices are on the screen
     StepCode step_ = StepCode::Shown;
     float stepCount_ = 0;             // position of the slide in seconds: 0 is shown, STEP_MAX hidden
-    float xWhenShown_ = -150;         // x of the open menu, in units
+    float shownX_ = -150;             // x of the open menu, in units
     std::optional<int> depthBefore_;  // the panel's depth before the choices were shown
 };

@@ -35,7 +35,7 @@ Task<> PageMenu::Hiding() {
     option_->Save();
     status_ = status::hiding;
     auto* tween = panel->Get<TweenPosition>();
-    tween->PlayBack();
+    tween->PlayBackward();
     co_await Seconds{tween->timing.duration};
     status_ = status::hide;
 }

@@ -72,7 +72,7 @@ Task<bool> PageReaderController::OnEndScript() {
 }
 
 Task<> PageReaderController::GoingToOtherScene(ConfigRef config) {
-    if (returnFlag_)
+    if (isLeavingEarly_)
         co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);
     else if (!Page().Close(config))
         co_await LeaveStory(config);
@@ -88,6 +88,6 @@ Task<> PageReaderController::LeaveStory(ConfigRef config) {
 }
 
 void PageReaderController::onClickReturnButton() {
-    returnFlag_ = true;
+    isLeavingEarly_ = true;
     StoryHandler::Singleton()->Finish();
 }

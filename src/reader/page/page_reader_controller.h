@@ -33,5 +33,5 @@ private:
     Task<> ShowNotices(ConfigRef config);  // unlocked items, and the love score
     StoryPage& Page() const;               // the component that shows the story
 
-    bool returnFlag_ = false;  // the reader leaves in the middle of the story
+    bool isLeavingEarly_ = false;  // the reader leaves in the middle of the story
 };

@@ -48,14 +48,14 @@ void StoryReviewCheckPopup::ShowPopup(const ReviewDraft& draft, std::function<vo
     content["spoil_flag"] = draft.isSpoiler ? 1 : 0;
     content["private_flag"] = draft.isPrivate ? 1 : 0;
     const char* privacy = draft.isPrivate ? Message::StoryReviewCheckPrivateLabel : "";
-    popup->Check({CHECK_TYPE::REVIEW_CHECK,
-                  checked,
-                  CairnConfig::API_REVIEW_REGIST,
-                  std::move(content),
-                  {"", privacy, Message::StoryReviewCheckEmptyMessage, Message::StoryReviewCheckNgWordMessage,
-                   Message::StoryReviewCheckPersonalInfoMessage},
-                  draft.isPrivate},
-                 std::move(sent));
+    popup->StartCheck({CHECK_TYPE::REVIEW_CHECK,
+                       checked,
+                       CairnConfig::API_REVIEW_REGIST,
+                       std::move(content),
+                       {"", privacy, Message::StoryReviewCheckEmptyMessage,
+                        Message::StoryReviewCheckNgWordMessage, Message::StoryReviewCheckPersonalInfoMessage},
+                       draft.isPrivate},
+                      std::move(sent));
 }
 
 void StoryReviewCheckPopup::ShowPopup(const ReportDraft& draft, std::function<void()> sent) {
@@ -64,7 +64,7 @@ void StoryReviewCheckPopup::ShowPopup(const ReportDraft& draft, std::function<vo
     const Json::Object checked{{"u_story_review_id", draft.reviewId}, {"report_type", draft.reportType}};
     Json::Object content = checked;
     content["report_comment"] = draft.reportComment;
-    popup->Check(
+    popup->StartCheck(
         {CHECK_TYPE::REPORT_CHECK,
          checked,
          CairnConfig::API_REVIEW_REPORT,
@@ -85,7 +85,7 @@ void StoryReviewCheckPopup::ShowPopup(const ProfileDraft& draft, std::function<v
     content["private_flag"] = draft.isPrivate ? 1 : 0;
     const char* good = draft.isPrivate ? Message::StoryReviewCheckProfilePrivateLabel
                                        : Message::StoryReviewCheckProfileAllRightMessage;
-    popup->Check(
+    popup->StartCheck(
         {CHECK_TYPE::PROFILE_CHECK,
          checked,
          CairnConfig::API_PROFILE_EDIT,
@@ -97,7 +97,7 @@ void StoryReviewCheckPopup::ShowPopup(const ProfileDraft& draft, std::function<v
 }
 
 void StoryReviewCheckPopup::ShowPolicy(CHECK_TYPE type) {
-    if (StoryReviewCheckPopup* popup = Open()) popup->Check({.type = type}, {});
+    if (StoryReviewCheckPopup* popup = Open()) popup->StartCheck({.type = type}, {});
 }
 
 void StoryReviewCheckPopup::Show(const ReviewDraft& draft) const {
@@ -145,7 +145,7 @@ void StoryReviewCheckPopup::Show(const ProfileDraft& draft) const {
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckProfileSaveButtonLabel);
 }
 
-void StoryReviewCheckPopup::Check(Submission submission, std::function<void()> sent) {
+void StoryReviewCheckPopup::StartCheck(Submission submission, std::function<void()> sent) {
     submission_ = std::move(submission);
     sent_ = std::move(sent);
     Start(checkTask());
@@ -185,11 +185,11 @@ Task<> StoryReviewCheckPopup::checkTask() {
     section.Child("Text")->Get<ScrollView>()->ResetPosition();
 }
 
-void StoryReviewCheckPopup::OnRegistButton() { StartOnce(Register()); }
+void StoryReviewCheckPopup::OnRegistButton() { StartOnce(SendText()); }
 
 // After a failure, the reader can safely send the text again: the server stores only one comment per story,
 // and one report per comment.
-Task<> StoryReviewCheckPopup::Register() {
+Task<> StoryReviewCheckPopup::SendText() {
     Json::Object fields = submission_.sendFields;
     const Payment sent = co_await CommonWebRequest::Spend(submission_.sendPath, std::move(fields));
     if (!sent) co_return;

@@ -37,9 +37,9 @@ private:
     void Show(const ReviewDraft& draft) const;
     void Show(const ReportDraft& draft) const;
     void Show(const ProfileDraft& draft) const;
-    void Check(Submission submission, std::function<void()> sent);  // starts to check the text
+    void StartCheck(Submission submission, std::function<void()> sent);  // starts to check the text
     Task<> checkTask();  // asks the server whether the text is acceptable
-    Task<> Register();   // sends the accepted text
+    Task<> SendText();   // sends the accepted text
 
     Submission submission_;       // the text that the popup shows
     std::function<void()> sent_;  // runs when the server has stored the text

@@ -24,7 +24,8 @@ void StoryReviewEditPopup::OnCreate() {
     title->SetMaxLength(TITLE_LIMIT);
     comment->SetMaxLength(COMMENT_LIMIT);
     comment->SetPlaceholder(Message::StoryReviewEditInitialComment);
-    for (const Ref<InputField>& input : {title, comment}) input->changed.Add(this, [this] { OnChange(); });
+    for (const Ref<InputField>& input : {title, comment})
+        input->changed.Add(this, [this] { OnTextChanged(); });
     spoiler->SetText(Message::Spoil);
     if (share) share->SetText(Message::Share);
     privacy->SetText(Message::StoryReviewPrivate);
@@ -56,7 +57,7 @@ void StoryReviewEditPopup::Show() {
     spoiler->SetChosen(draft_.isSpoiler);
     privacy->SetChosen(draft_.isPrivate);
     Host().Child("Stars")->Get<StarRow>()->SetRating(draft_.ratingNumber);
-    OnChange();
+    OnTextChanged();
     ShowStory();
 }
 
@@ -108,7 +109,7 @@ void StoryReviewEditPopup::OnTapPrivateButton() {
     privacy->SetChosen(draft_.isPrivate);
 }
 
-void StoryReviewEditPopup::OnChange() {
+void StoryReviewEditPopup::OnTextChanged() {
     SetText(Host(), "WordCount", fmt::format(Message::StoryReviewEditCommentChar, comment->Length()));
     const bool isComplete = !title->Text().empty() && !comment->Text().empty();
     post->SetEnabled(isComplete);

@@ -37,7 +37,7 @@ private:
     void Show();                                          // shows the draft
     void ShowStory();                                     // shows which story the comment is about
     void ShowProfile(const std::string& nickname) const;  // shows the icon and this name
-    void OnChange();  // counts the characters, and enables `post` if no text is missing
+    void OnTextChanged();  // counts the characters, and enables `post` if no text is missing
 
     ReviewDraft draft_;
     ReaderProfile profile_;

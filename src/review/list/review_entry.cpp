@@ -98,11 +98,11 @@ void ReviewEntry::ShowLikes() {
 void ReviewEntry::OnTapLike() {
     if (std::exchange(isLiking_, true)) return;
     // Runs on the scene, so that the call isn't cancelled if another tab hides the comment.
-    CommonSceneManager::StartOnScene(Like(this, review_.reviewId));
+    CommonSceneManager::StartOnScene(SendLike(this, review_.reviewId));
 }
 
 // The same call adds a like or removes it.
-Task<> ReviewEntry::Like(Ref<ReviewEntry> entry, int reviewId) {
+Task<> ReviewEntry::SendLike(Ref<ReviewEntry> entry, int reviewId) {
     const Payment given = co_await CommonWebRequest::Spend(CairnConfig::API_REVIEW_LIKE,
                                                            {{"u_story_review_id", reviewId}}, {}, false);
     if (entry) entry->ApplyLike(given.wentThrough);

@@ -31,7 +31,7 @@ private:
     void ShowLikes();
     void FitHeight();  // fits the entry's height to its contents
     // Sends the like, or its removal, to the server.
-    static Task<> Like(Ref<ReviewEntry> entry, int reviewId);
+    static Task<> SendLike(Ref<ReviewEntry> entry, int reviewId);
     void ApplyLike(bool isDone);  // shows the new state of the like, unless the call failed
 
     StoryReviewListDto review_;

@@ -111,8 +111,8 @@ void StoryReviewPanel::ShowStory() {
     SetText(header, "StoryLabel", story->name);
     SetText(header, "TitleLabel", title ? title->name : "");
     header.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(story->ImgUrl());
-    SwitchTab(*sheet_->Child("Tab/NewTab"), nowTab_ == NEW);
-    SwitchTab(*sheet_->Child("Tab/LikeTab"), nowTab_ == LIKE);
+    SetTabActive(*sheet_->Child("Tab/NewTab"), nowTab_ == NEW);
+    SetTabActive(*sheet_->Child("Tab/LikeTab"), nowTab_ == LIKE);
 }
 
 void StoryReviewPanel::ShowReviews() {
@@ -165,7 +165,7 @@ const Object& StoryReviewPanel::OpenPopup(std::string_view path) {
 }
 
 void StoryReviewPanel::OnTapProfile(int reviewId) {
-    Review::ShowReader(reviewId, [self = Ref<StoryReviewPanel>(this)] {
+    Review::ShowWriterPage(reviewId, [self = Ref<StoryReviewPanel>(this)] {
         if (self) self->OnPopupClosed();
     });
 }

@@ -30,7 +30,7 @@ std::string BirthdayText(int birthday) {
     return fmt::format(Message::StoryReviewUserPageBirthDay, digits->month, digits->day);
 }
 
-void ShowReader(const Object& info, const StoryReviewUserPageDao& reader) {
+void FillReaderCard(const Object& info, const StoryReviewUserPageDao& reader) {
     const bool isSelf = reader.pageType == StoryReviewUserPageDao::SELF;
     const std::string icon = reader.ImageFileName();
     SetShown(info, "NoImage", icon.empty());

@@ -31,7 +31,7 @@ constexpr float kOwnTabs = 304, kOthersTabs = 244, kTabHeight = 44, kSortHeight 
 
 }  // namespace
 
-void Review::ShowReader(int reviewId, std::function<void()> closed) {
+void Review::ShowWriterPage(int reviewId, std::function<void()> closed) {
     CommonPopupManager::ShowPopup<StoryReviewUserPagePopup>(CairnConfig::POPUP_STORY_REVIEW_USER_PAGE,
                                                             std::move(closed))
         ->ShowPopup(reviewId);
@@ -96,7 +96,7 @@ void StoryReviewUserPagePopup::SetPage() {
     SetShown(Host(), "EditButton", IsSelf());
     Object& info = *Host().Child("UserInfo");
     info.SetShown(true);
-    ShowReader(info, reader_);
+    FillReaderCard(info, reader_);
     Host().Child("Tab")->SetPosition(0, kOwnTabs - TabsTop());
     SetShown(Host(), "Tab/TabSelf", IsSelf());
     SetShown(Host(), "Tab/TabOthers", !IsSelf());
@@ -142,9 +142,9 @@ void StoryReviewUserPagePopup::ChangeTab(TAB tab) {
 }
 
 void StoryReviewUserPagePopup::SetChangeTab() {
-    SwitchTab(*Tabs().Child("ReviewTab"), nowSelectTab_ == REVIEW);
-    SwitchTab(*Tabs().Child("BestStoryTab"), nowSelectTab_ == BEST_STORY);
-    if (IsSelf()) SwitchTab(*Tabs().Child("LikeTab"), nowSelectTab_ == LIKE);
+    SetTabActive(*Tabs().Child("ReviewTab"), nowSelectTab_ == REVIEW);
+    SetTabActive(*Tabs().Child("BestStoryTab"), nowSelectTab_ == BEST_STORY);
+    if (IsSelf()) SetTabActive(*Tabs().Child("LikeTab"), nowSelectTab_ == LIKE);
     SetShown(Host(), "Tab/SortPullDown", nowSelectTab_ == REVIEW);
     SetShown(Host(), "Tab/LikeSortPullDown", nowSelectTab_ == LIKE);
 

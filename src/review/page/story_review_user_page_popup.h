@@ -8,7 +8,8 @@
 struct ReaderLists;  // the lists of comments and best stories
 
 namespace Review {
-void ShowReader(int reviewId, std::function<void()> closed = {});  // opens the page of the comment's writer
+void ShowWriterPage(int reviewId,
+                    std::function<void()> closed = {});  // opens the page of the comment's writer
 }
 
 class StoryReviewUserPagePopup : public Component {

@@ -39,8 +39,8 @@ void IconChoice::ChangeTab(bool isAcquired) {
 }
 
 void IconChoice::SetIcon() {
-    SwitchTab(*Host().Child("AcquiredTab"), isAcquired_);
-    SwitchTab(*Host().Child("UnacquiredTab"), !isAcquired_);
+    SetTabActive(*Host().Child("AcquiredTab"), isAcquired_);
+    SetTabActive(*Host().Child("UnacquiredTab"), !isAcquired_);
     SetShown(Host(), "SetButton", isAcquired_);
     isAcquired_ ? Fill(images_.acquiredList) : Fill(images_.unacquiredList);
 }

@@ -8,10 +8,10 @@
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 
-void IconItemExchangePopup::Open(const UnAcquiedListDto& icon, ClosedCallback back) {
+void IconItemExchangePopup::Open(const UnAcquiedListDto& icon, ClosedCallback closed) {
     auto* popup = CommonPopupManager::ShowPopup<IconItemExchangePopup>("Prefabs/Popup/IconItemExchangePopup");
     popup->itemId_ = icon.mExchangeGetItemId;
-    popup->closed_ = std::move(back);
+    popup->closed_ = std::move(closed);
     popup->ShowProfileIconExchangePopup(icon);
 }
 

@@ -54,8 +54,8 @@ Task<> SearchCommentControllor::Load() {
 }
 
 void SearchCommentControllor::ShowTabs() const {
-    SwitchTab(*tabs->Child("NewTab"), selectTab_ == SearchCommentDao::TAB_NEW);
-    SwitchTab(*tabs->Child("RecommendTab"), selectTab_ == SearchCommentDao::TAB_RECOMMEND);
+    SetTabActive(*tabs->Child("NewTab"), selectTab_ == SearchCommentDao::TAB_NEW);
+    SetTabActive(*tabs->Child("RecommendTab"), selectTab_ == SearchCommentDao::TAB_RECOMMEND);
 }
 
 void SearchCommentControllor::SetComment() {
@@ -63,21 +63,21 @@ void SearchCommentControllor::SetComment() {
         if (!card->Get<Template>()) card->DestroyNow();
     if (selectTab_ == SearchCommentDao::TAB_NEW) {
         for (const auto& each : SearchCommentDao::LatestReviewList())
-            CreateBanner({each.GstoryId, each.StoryReviewId, SearchCommentDao::kLatestReview, each.StoryTitle,
-                          each.StoryIconUrl, each.ReviewTitle, each.ReviewComment, each.EditDate,
-                          each.LikeCount, each.RatingNumber});
+            AddCard({each.GstoryId, each.StoryReviewId, SearchCommentDao::kLatestReviewGetType,
+                     each.StoryTitle, each.StoryIconUrl, each.ReviewTitle, each.ReviewComment, each.EditDate,
+                     each.LikeCount, each.RatingNumber});
     } else {
         for (const auto& each : SearchCommentDao::RecommendReviewList())
-            CreateBanner({each.GstoryId, each.StoryReviewId, each.ReviewGetType, each.StoryTitle,
-                          each.StoryIconUrl, each.ReviewTitle, each.ReviewComment, "", each.LikeCount,
-                          each.RatingNumber});
+            AddCard({each.GstoryId, each.StoryReviewId, each.ReviewGetType, each.StoryTitle,
+                     each.StoryIconUrl, each.ReviewTitle, each.ReviewComment, "", each.LikeCount,
+                     each.RatingNumber});
     }
     isFilled_ = cards->Host().ChildCount() > 1;
     cards->Reposition();
     cards->Host().Nearest<ScrollView>()->ResetPosition();
 }
 
-void SearchCommentControllor::CreateBanner(const Card& card) {
+void SearchCommentControllor::AddCard(const Card& card) {
     Object& banner = *cards->Host().First<Template>()->Make(&cards->Host());
     SetText(banner, "StoryTitle", card.storyTitle);
     SetText(banner, "Date", card.date);

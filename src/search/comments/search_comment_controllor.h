@@ -36,7 +36,7 @@ private:
     Task<> Load();                                   // loads the reviews and shows them
     void ShowTabs() const;                           // highlights the chosen tab
     void SetComment();                               // replaces the cards with the loaded reviews
-    void CreateBanner(const Card& card);             // adds a card
+    void AddCard(const Card& card);                  // adds a card
     void ShowComment(Object& banner, bool isWhole);  // shows all lines (`isWhole`) or only the first
     void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);  // opens the story's popup
 

@@ -7,8 +7,8 @@ SearchDataStocker::Key SearchDataStocker::ConvertKey(const SearchResultDto::Send
 }
 
 SearchDataStocker::Stock* SearchDataStocker::Find(const SearchResultDto::Send& page) {
-    const auto found = std::ranges::find(stocks_, ConvertKey(page), &Stock::key);
-    return found == stocks_.end() ? nullptr : &*found;
+    const auto found = std::ranges::find(cachedSearches_, ConvertKey(page), &Stock::key);
+    return found == cachedSearches_.end() ? nullptr : &*found;
 }
 
 std::optional<SearchDataStocker::Page> SearchDataStocker::GetRange(const SearchResultDto::Send& page) {
@@ -26,8 +26,8 @@ std::optional<SearchDataStocker::Page> SearchDataStocker::GetRange(const SearchR
 void SearchDataStocker::Add(const SearchResultDto::Send& page, Page results) {
     Stock* stock = Find(page);
     if (!stock) {
-        const bool isFull = stocks_.size() == DIC_COUNT_MAX;
-        stock = isFull ? &stocks_.front() : &stocks_.emplace_back();
+        const bool isFull = cachedSearches_.size() == DIC_COUNT_MAX;
+        stock = isFull ? &cachedSearches_.front() : &cachedSearches_.emplace_back();
         *stock = {ConvertKey(page), {}};
     }
     stock->pages[page.category][page.limit_min] = std::move(results);

@@ -30,7 +30,7 @@ private:
     static Key ConvertKey(const SearchResultDto::Send& page);  // the key of this search
     Stock* Find(const SearchResultDto::Send& page);            // the search in the cache, or null
 
-    std::vector<Stock> stocks_;  // the searches in the cache
+    std::vector<Stock> cachedSearches_;  // the searches in the cache
 };
 
 }  // namespace SearchTop

@@ -55,7 +55,7 @@ bool FillStory(const Object& row, const SearchResultDto::Result& result, const M
     const MGstoryDto& story = *found.story;
     SetTexts(row,
              {character ? character->name : story.name, found.title->name, character ? "" : result.caption});
-    LoadJacket(row, found);
+    LoadPictures(row, found);
     // The new home screen hides the rating of stories that can't be rated, but not in the rows of characters.
     const bool isRated = character || CanBeRated(story.storyType) || !UIController::IsInRenewedHome();
     SetShown(row, "Rating", isRated);

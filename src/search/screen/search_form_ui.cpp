@@ -116,9 +116,9 @@ void SearchFormUI::SelectCategory(Category category) {
 }
 
 void SearchFormUI::ShowCategory() const {
-    SwitchTab(*rowBelowTags->Child("TitleTab"), currentCategory_ == Category::title);
-    SwitchTab(*rowBelowTags->Child("StoryTab"), currentCategory_ == Category::gstory);
-    SwitchTab(*rowBelowTags->Child("CharaTab"), currentCategory_ == Category::chara);
+    SetTabActive(*rowBelowTags->Child("TitleTab"), currentCategory_ == Category::title);
+    SetTabActive(*rowBelowTags->Child("StoryTab"), currentCategory_ == Category::gstory);
+    SetTabActive(*rowBelowTags->Child("CharaTab"), currentCategory_ == Category::chara);
 }
 
 void SearchFormUI::SearchTitleTagId(int tagId) {

@@ -74,7 +74,7 @@ void UIController::OpenTab(int tab) {
 void UIController::ShowPanel(int tab) {
     SessionData::Set(SessionDataKey::SEARCHTOP_TAB, tab);
     const auto show = [&](int which, const char* name, const Ref<Object>& panel) {
-        SwitchTab(*tabs->Child(name), which == tab);
+        SetTabActive(*tabs->Child(name), which == tab);
         panel->SetShown(which == tab);
         if (which == tab) panel->First<ScrollView>()->ResetPosition();
     };

@@ -70,7 +70,7 @@ void TitleListSceneController::SetTitleList() {
         cell->Fill(titles[i]);
         cell->resized.Add(this, [this] { grid->Reposition(); });
     };
-    table.Add<GrowingList>()->Fill(titles.size(), add, [this] { ShowWanted(); });
+    table.Add<GrowingList>()->Fill(titles.size(), add, [this] { ShowMatchingTitles(); });
 }
 
 // Filters the titles by the typed word. The word is stored, so the filter stays even after a restart.
@@ -82,17 +82,17 @@ void TitleListSceneController::OnTitleSearchButton() {
 void TitleListSceneController::SearchTitle() {
     const std::string word = Tacet::TcPermanentData::GetData(PrefsDataKey::TITLE_SEARCH_WORD);
     const auto byCharas = word.empty() ? boost::unordered_flat_set<int>() : TitlesOfCharas(word);
-    isWanted_ = [=, this](const MTitleDto& title) {
+    matchesFilter_ = [=, this](const MTitleDto& title) {
         const bool isNamed = word.empty() || Contains(title.name, word) || byCharas.contains(title.titleId);
         return isNamed && (selectedTagList_.empty() || HasTag(title.titleId, selectedTagList_));
     };
-    ShowWanted();
+    ShowMatchingTitles();
     grid->Host().Nearest<ScrollView>()->ResetPosition();
 }
 
-void TitleListSceneController::ShowWanted() {
+void TitleListSceneController::ShowMatchingTitles() {
     for (const Object* child : grid->Host().Children())
-        if (auto* cell = child->Get<TitleCell>()) cell->Host().SetShown(isWanted_(cell->Title()));
+        if (auto* cell = child->Get<TitleCell>()) cell->Host().SetShown(matchesFilter_(cell->Title()));
     grid->Reposition();
 }
 

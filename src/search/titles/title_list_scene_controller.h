@@ -35,11 +35,11 @@ private:
     void OnTapTag(int tagId);     // adds the tag to the filter or removes it
     void ShowChosenTags() const;  // highlights the chosen tags
     void SearchTitle();           // filters the titles by name and tags
-    void ShowWanted();            // shows only the titles that match the filter
+    void ShowMatchingTitles();    // shows only the titles that match the filter
 
     std::vector<int> selectedTagList_;  // ids of the chosen tags
     // Whether the current filter shows the title.
-    std::function<bool(const MTitleDto&)> isWanted_ = [](const MTitleDto&) { return true; };
+    std::function<bool(const MTitleDto&)> matchesFilter_ = [](const MTitleDto&) { return true; };
     std::vector<std::pair<int, Ref<Object>>> tagButtons_;  // tag id and button
     float closedHeight_ = 0;                               // the form's height without tags
 };

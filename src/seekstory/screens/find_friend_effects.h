@@ -44,7 +44,7 @@ private:
     Task<> HideAfterDelay();  // hides the evidence after about a second
 
     MEvidenceEffect data_;  // the evidence that is shown
-    // isStartTapped_: the reader takes the screenshot or saves the picture; isHidden_: the evidence has
+    // startTrigger_: the reader takes the screenshot or saves the picture; endTrigger_: the evidence has
     // disappeared.
     bool startTrigger_ = false, endTrigger_ = false;
 };

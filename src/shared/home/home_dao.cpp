@@ -92,7 +92,7 @@ void HomeDao::Read(HomeDataReader& reader) {
     reader.Nullable("time_sale_button_image", Rule::AsText).Into(timeSaleButtonImage);
     if (reader.Read("notification_popup_list", notificationList)) CreateActionTypeList();
     reader.Nullable("birthday_coupon_info").Into(birthdayCouponList);
-    ReadPresents(reader);
+    ReadLoginBonuses(reader);
     ReadDailyFree(reader);
     reader.Nullable("favorite_title_popup_flag").Into(isFavoriteTitlePopUpFlag);
     ReadChallenge(reader);
@@ -101,7 +101,7 @@ void HomeDao::Read(HomeDataReader& reader) {
     reader.Nullable("campaign_latest_date", Rule::AsText).Into(homeNotices->CampaignLatestDate);
     reader.Nullable("sale_time_limit", Rule::AsText).Into(timeSaleLimit);
     reader.Nullable("sale_time_limit_now", Rule::AsText).Into(timeSaleLimitNow);
-    if (reader.Has("sale_time_limit")) timeSale = Countdown(timeSaleLimitNow, timeSaleLimit);
+    if (reader.Has("sale_time_limit")) timeSaleCountdown = Countdown(timeSaleLimitNow, timeSaleLimit);
     ReserveTimeSaleNotices(reader);
     if (reader.Ok()) scoreNoticeListDto.reset();
     reader.Nullable("notice_data", Rule::OrBlank).Into(scoreNoticeListDto);
@@ -110,7 +110,7 @@ void HomeDao::Read(HomeDataReader& reader) {
     reader.Nullable("subscription_popup_url", Rule::AsText).Into(subscriptionPopupUrl);
 }
 
-void HomeDao::ReadPresents(HomeDataReader& reader) {
+void HomeDao::ReadLoginBonuses(HomeDataReader& reader) {
     ReadPresentList(reader, "login_bonus", loginBonusList, true);
     ReadPresentList(reader, "continue_login_bonus", continueLoginBonusList, true);
     reader.Nullable("login_bonus_images").Into(loginBonusImagesDto);

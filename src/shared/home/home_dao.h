@@ -42,7 +42,7 @@ struct HomeDao : HomeLists {
 
     // The end of the current time sale, and the server's time when it sent it.
     std::string timeSaleLimit, timeSaleLimitNow;
-    Countdown timeSale;                // time until the sale ends
+    Countdown timeSaleCountdown;       // time until the sale ends
     std::vector<int> saleStoryIdList;  // stories in the current sale
 
     // Dates of the latest content on the "new" and the "free" tab. A tab shows a badge if its date is newer
@@ -93,11 +93,11 @@ struct HomeDao : HomeLists {
     void SetGstoryCaptionList(const Json::Value& captions);  // takes {"101": "…"}; ignores other data
 
 private:
-    void CreateActionTypeList();                // updates actionTypeList
-    void Read(HomeDataReader& reader);          // reads all fields of a reply
-    void ReadPresents(HomeDataReader& reader);  // reads all login bonuses
-    void ReadDailyFree(Json::Reader& reader);   // reads the characters who give free chapters
-    void ReadChallenge(Json::Reader& reader);   // reads what is new about challenges
+    void CreateActionTypeList();                    // updates actionTypeList
+    void Read(HomeDataReader& reader);              // reads all fields of a reply
+    void ReadLoginBonuses(HomeDataReader& reader);  // reads all login bonuses
+    void ReadDailyFree(Json::Reader& reader);       // reads the characters who give free chapters
+    void ReadChallenge(Json::Reader& reader);       // reads what is new about challenges
 
     std::map<int, std::string> captions_;  // story id -> text
 };

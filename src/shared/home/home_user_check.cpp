@@ -119,7 +119,7 @@ void AnnounceFavorite(const NewStoryNoticePushInfoDto& info, DateTime now) {
     // popup is due on the stored date, and deletes the date when it opens. The older home screen has no such
     // popup, so only the date counts there.
     const auto shown = Dates::Parse(GetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
-    const bool isHeldUp = shown && (now < *shown || MasterDao::IsHomeRenewed());
+    const bool isHeldUp = shown && (now < *shown || MasterDao::IsNewHomeNext());
     if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp, info.storyId, FavoriteStoryNewNotice)) return;
     if (!User().pushFlag(0)) return;
     Announce(fmt::format(Message::LocalPushFavoriteCharaNewStory, info.charaName), info.pushTime,

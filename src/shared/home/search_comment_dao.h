@@ -35,7 +35,7 @@ struct RecommendReviewListDto : Json::Record {
 namespace SearchCommentDao {
 
 inline constexpr int TAB_NEW = 1, TAB_RECOMMEND = 2;  // tabs of the page with reviews
-inline constexpr int kLatestReview = 1;               // ReviewGetType of all reviews in LatestReviewList
+inline constexpr int kLatestReviewGetType = 1;        // ReviewGetType of all reviews in LatestReviewList
 
 Task<> Using();  // loads the lists, unless they are loaded
 void Reset();    // the next Using calls the server again

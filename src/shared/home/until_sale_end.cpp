@@ -8,12 +8,12 @@
 
 namespace {
 
-bool ArePricesOld() { return HomeData().timeSale.HasEndedSince(MasterDao::RequestTime()); }
+bool ArePricesOld() { return HomeData().timeSaleCountdown.HasEndedSince(MasterDao::RequestTime()); }
 
 }  // namespace
 
 Task<> UntilSaleEnd(const Component& page) {
-    if (!ArePricesOld()) co_await UntilNextExpiry(page, {HomeData().timeSale});
+    if (!ArePricesOld()) co_await UntilNextExpiry(page, {HomeData().timeSaleCountdown});
     co_await RenewPrices();
 }
 

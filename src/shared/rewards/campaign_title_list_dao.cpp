@@ -35,7 +35,7 @@ Task<> CampaignTitleListDao::Using() {
     if (!data) co_return;
     Json::LenientReader reply(*data, "campaigns");
     if (const Json::Value* campaigns = reply.FindList("campaign_list", Json::Rule::ObjectAsList))
-        store.TakeCampaigns(*campaigns);
+        store.ReadCampaigns(*campaigns);
     reply.Read("coupon_list", store.coupons);
     reply.Nullable("ustock_latest_date", Json::Rule::AsText).Into(store.ustockLatestDate);
     store.isDone = true;
@@ -43,7 +43,7 @@ Task<> CampaignTitleListDao::Using() {
 
 void CampaignTitleListDao::Reset() { campaignTitles->isDone = false; }
 
-void CampaignTitleListDao::TakeCampaigns(const Json::Value& byTitle) {
+void CampaignTitleListDao::ReadCampaigns(const Json::Value& byTitle) {
     titles.clear();
     for (const auto& [id, campaigns] : *Json::MembersOf(byTitle)) {
         Title title{Json::To<int>(Json::Value(id)), {}};

@@ -49,7 +49,7 @@ struct CampaignTitleListDao {
     // Finds a coupon, not a campaign. `getItemId`: the coupon's id. Null if the reader doesn't have it.
     const CouponListDto* GetDto(int getItemId) const;
 
-    void TakeCampaigns(const Json::Value& byTitle);  // reads campaigns by title id: {"12": [...]}
+    void ReadCampaigns(const Json::Value& byTitle);  // reads campaigns by title id: {"12": [...]}
 
     std::vector<Title> titles;              // all titles with campaigns
     std::vector<CouponListDto> coupons;     // the reader's coupons

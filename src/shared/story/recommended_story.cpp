@@ -11,6 +11,6 @@ Object* MakeRecommendedStory(Object& parent, int gstoryId) {
     Object* banner = Layout::Load(CairnConfig::PREFAB_HOME_SEARCH_RECOMMEND_STORY)->Instantiate(&parent);
     banner->SetName(std::to_string(gstoryId));
     SetText(*banner, "Text", story.story->name);
-    LoadJacket(*banner, story);
+    LoadPictures(*banner, story);
     return banner;
 }

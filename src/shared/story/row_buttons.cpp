@@ -37,8 +37,8 @@ RowButtons RowButtonsFor(const MGstoryDto& story, const UserDao& user) {
     const bool isBought = user.isGstoryPurchase(story.gstoryId);
     RowButtons buttons;
     if (isBought || story.freeChapterId != 0)
-        buttons.read = RowButton{.label = ReadLabel(story, isBought), .action = StoryTap::Continue{}};
-    if (!isBought && story.exchangePoint >= 1) buttons.exchange = ExchangeButton(story, user);
+        buttons.readButton = RowButton{.label = ReadLabel(story, isBought), .action = StoryTap::Continue{}};
+    if (!isBought && story.exchangePoint >= 1) buttons.exchangeButton = ExchangeButton(story, user);
     return buttons;
 }
 
@@ -49,6 +49,6 @@ bool HasRowButtons(const MGstoryDto& story) {
 RowButtons RowButtonsInMixedList(const MGstoryDto& story, const UserDao& user) {
     if (!HasRowButtons(story)) return {};
     RowButtons buttons = RowButtonsFor(story, user);
-    if (story.storyType == MGstoryDao::TYPE_WEB) buttons.exchange = WebStoryButton(story);
+    if (story.storyType == MGstoryDao::TYPE_WEB) buttons.exchangeButton = WebStoryButton(story);
     return buttons;
 }

@@ -14,8 +14,8 @@ struct RowButton {
 
 struct RowButtons {
     // For reading; for buying, or for opening the website.
-    std::optional<RowButton> read, exchange;
-    std::string remaining;  // time until the next chapter opens, or a note about a sale
+    std::optional<RowButton> readButton, exchangeButton;
+    std::string waitOrSaleText;  // time until the next chapter opens, or a note about a sale
 };
 
 // A button for a story that is read on a website.

@@ -78,12 +78,12 @@ ListedStory ListedStory::IncludingHidden(int gstoryId) {
     return ListedStory(MasterDao::MGstoryDao()->GetAnyDto(gstoryId));
 }
 
-void LoadJacket(const Object& row, const ListedStory& story) {
+void LoadPictures(const Object& row, const ListedStory& story) {
     ShowJacket(*row.Child("Jacket"), story.story->ImgUrl(), story.title->ImgUrl(), story.title->bgColor1);
 }
 
 void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap) {
-    const bool hasExchange = buttons.exchange.has_value();
+    const bool hasExchange = buttons.exchangeButton.has_value();
     const auto set = [&](const char* name, const std::optional<RowButton>& button, bool isShown) {
         Object& object = *row.Child(name);
         object.SetShown(isShown);
@@ -92,12 +92,12 @@ void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap) 
         object.Get<Button>()->tap.Set([onTap, action = button->action] { onTap(action); });
     };
     // If the read button is the only one, it gets the main button's look.
-    set("ReadButton", buttons.read, buttons.read && hasExchange);
-    set("ReadAloneButton", buttons.read, buttons.read && !hasExchange);
-    set("ExchangeButton", buttons.exchange, hasExchange);
+    set("ReadButton", buttons.readButton, buttons.readButton && hasExchange);
+    set("ReadAloneButton", buttons.readButton, buttons.readButton && !hasExchange);
+    set("ExchangeButton", buttons.exchangeButton, hasExchange);
     if (hasExchange) {
-        FillSale(*row.Child("ExchangeButton"), *buttons.exchange);
+        FillSale(*row.Child("ExchangeButton"), *buttons.exchangeButton);
         PlaceButtons(row);
     }
-    SetText(row, "Remaining", buttons.remaining);
+    SetText(row, "Remaining", buttons.waitOrSaleText);
 }

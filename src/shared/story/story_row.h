@@ -27,7 +27,7 @@ void ShowRowNote(const Object& row, const std::string& text);
 // Shows the stars and the number of reviews, if this type of story can be rated.
 void ShowRating(const Object& row, const MGstoryDto& story);
 // Loads the story's picture and the title's logo, which is shown on top of it.
-void LoadJacket(const Object& row, const ListedStory& story);
+void LoadPictures(const Object& row, const ListedStory& story);
 
 using OnRowTap = std::function<void(const StoryAction&)>;  // called with the action of the tapped button
 // Shows the buttons in the story's row.

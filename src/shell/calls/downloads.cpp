@@ -62,7 +62,7 @@ Task<LoadedPicture> Texture(std::string url) {
         if (PictureRef picture = co_await RunInBackground(read)) co_return LoadedPicture{picture};
     }
     const auto download =
-        co_await Tacet::TcDownloadUtility::StartDownload(url, file, {}, HttpExchange::kPicture);
+        co_await Tacet::TcDownloadUtility::StartDownload(url, file, {}, HttpExchange::kPictureLimit);
     if (download.Result == TcDownloadResult::Success) {
         const auto decode = [bytes = download.bytes] { return Picture::Decode(*bytes); };
         const PictureRef picture = co_await RunInBackground(decode);

@@ -36,22 +36,22 @@ Task<bool> Fetch(std::string path, std::filesystem::path file, bool popup) {
 
 }  // namespace
 
-Task<std::shared_ptr<AudioClip>> ServerSounds::Load(std::string path, SoundKind place) {
-    const std::filesystem::path file = FileOf(WithoutQuery(path), place);
+Task<std::shared_ptr<AudioClip>> ServerSounds::Load(std::string path, SoundKind kind) {
+    const std::filesystem::path file = FileOf(WithoutQuery(path), kind);
     if (!co_await Fetch(path, file, false)) co_return nullptr;
     const auto clip = AudioClip::Load(file);
     while (clip->State() == AudioClip::LoadState::Loading) co_await NextFrame{};
     co_return clip->State() == AudioClip::LoadState::Loaded ? clip : nullptr;
 }
 
-Task<bool> ServerSounds::PlayMusic(std::string path, SoundKind place,
+Task<bool> ServerSounds::PlayMusic(std::string path, SoundKind kind,
                                    Tacet::TcSoundUtility::BGMOption option) {
     path = WithoutQuery(path);
-    const std::filesystem::path file = FileOf(path, place);
+    const std::filesystem::path file = FileOf(path, kind);
     const bool isNew = !FileUtility::IsFile(file);
     if (!co_await Fetch(path, file, true)) co_return false;
     if (isNew) co_await Seconds{kPause};
-    Tacet::TcSoundUtility::Play(NameOf(path, place), Tacet::TcSoundUtility::SoundType::BGM, option);
+    Tacet::TcSoundUtility::Play(NameOf(path, kind), Tacet::TcSoundUtility::SoundType::BGM, option);
     co_return true;
 }
 

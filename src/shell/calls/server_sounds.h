@@ -13,11 +13,11 @@ enum class SoundKind { Music, Room, TouchVoice };
 
 // Downloads a sound, unless it is in the cache. `path` is on the content server; anything after a "?" isn't
 // part of the file's name. Returns null if the sound can't be loaded or played.
-Task<std::shared_ptr<AudioClip>> Load(std::string path, SoundKind place);
+Task<std::shared_ptr<AudioClip>> Load(std::string path, SoundKind kind);
 
 // Plays music until another scene stops it. If the download fails, the reader can retry; returns false when
 // they give up.
-Task<bool> PlayMusic(std::string path, SoundKind place, Tacet::TcSoundUtility::BGMOption option);
+Task<bool> PlayMusic(std::string path, SoundKind kind, Tacet::TcSoundUtility::BGMOption option);
 // Plays a room's music, for callers that don't need a result.
 Task<> PlayRoomMusic(std::string path, Tacet::TcSoundUtility::BGMOption option);
 

@@ -80,32 +80,32 @@ Task<PaymentCheck::Result> ClearUp(const PaymentCheck& proof, CallOverlay& overl
 
 }  // namespace
 
-PaymentCheck::Result PaymentCheck::PaidIf(bool hasCounted, bool costsTheSame) {
-    return hasCounted ? Result::Paid : costsTheSame ? Result::NotPaid : Result::OtherPrice;
+PaymentCheck::Result PaymentCheck::PaidIf(bool wentThrough, bool costsTheSame) {
+    return wentThrough ? Result::Paid : costsTheSame ? Result::NotPaid : Result::OtherPrice;
 }
 PaymentCheck::Result PaymentCheck::CompareBalance(int before, int now, int price) {
     return now == before ? Result::NotPaid : now == before - price ? Result::Paid : Result::Unclear;
 }
 
-PaymentCheck PaymentCheck::ByReaderState(std::function<bool()> hasCounted) {
-    return {.judgeReply = [hasCounted](const Json::Value&) { return PaidIf(hasCounted()); }};
+PaymentCheck PaymentCheck::ByReaderState(std::function<bool()> wentThrough) {
+    return {.judgeReply = [wentThrough](const Json::Value&) { return PaidIf(wentThrough()); }};
 }
-PaymentCheck PaymentCheck::Points(int price) {
+PaymentCheck PaymentCheck::ByPoints(int price) {
     return {.judgeReply = [=, before = User().TotalPoint()](const Json::Value&) {
         return CompareBalance(before, User().TotalPoint(), price);
     }};
 }
-PaymentCheck PaymentCheck::Hearts(int price) {
+PaymentCheck PaymentCheck::ByHearts(int price) {
     return {.judgeReply = [=, before = User().Heart()](const Json::Value&) {
         return CompareBalance(before, User().Heart(), price);
     }};
 }
-PaymentCheck PaymentCheck::Balance() {
+PaymentCheck PaymentCheck::ByBalance() {
     return ByReaderState([points = User().TotalPoint(), hearts = User().Heart()] {
         return User().TotalPoint() < points || User().Heart() < hearts;
     });
 }
-PaymentCheck PaymentCheck::Story(int gstoryId) {
+PaymentCheck PaymentCheck::ByStory(int gstoryId) {
     return ByReaderState([gstoryId] { return User().isGstoryPurchase(gstoryId); });
 }
 

@@ -27,15 +27,16 @@ struct PaymentCheck {
     };
     // Returns Paid if the payment went through, OtherPrice if it didn't and the price has changed, or else
     // NotPaid.
-    static Result PaidIf(bool hasCounted, bool costsTheSame = true);
+    static Result PaidIf(bool wentThrough, bool costsTheSame = true);
     static Result CompareBalance(int before, int now, int price);  // finds out whether `price` was paid
 
-    static PaymentCheck Points(int price);  // paid if the points have dropped by this price
-    static PaymentCheck Hearts(int price);  // paid if the hearts have dropped by this price
-    static PaymentCheck Balance();  // paid if points or hearts have dropped; only for payments within a story
-    static PaymentCheck Story(int gstoryId);  // paid if the reader owns the story
+    static PaymentCheck ByPoints(int price);  // paid if the points have dropped by this price
+    static PaymentCheck ByHearts(int price);  // paid if the hearts have dropped by this price
+    static PaymentCheck
+    ByBalance();  // paid if points or hearts have dropped; only for payments within a story
+    static PaymentCheck ByStory(int gstoryId);  // paid if the reader owns the story
     // Decides by the reader's state: loads it again, then calls `wentThrough`, which looks at User().
-    static PaymentCheck ByReaderState(std::function<bool()> hasCounted);
+    static PaymentCheck ByReaderState(std::function<bool()> wentThrough);
 
     // The server call that tells whether the payment went through, for example by returning the number of
     // tickets. If `path` is empty, only the reader's state is loaded.

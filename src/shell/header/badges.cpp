@@ -21,7 +21,7 @@ void HeaderFooterPanel::SetBookshelfBadge() {
 
 void HeaderFooterPanel::UpdateFooterBadges() {
     SetBookshelfBadge();
-    if (isRenewed_) return;  // the new home screen updates the other badges itself
+    if (hasNewHome_) return;  // the new home screen updates the other badges itself
     SetInfoBadge();
     SetChallengeBadge(*GetFooter()->Child("Button2"));
     SetVipBadge(*GetFooter()->Child("Button1"));
@@ -29,7 +29,7 @@ void HeaderFooterPanel::UpdateFooterBadges() {
 
 // The new home screen marks news and campaigns on one of its tabs instead.
 void HeaderFooterPanel::SetInfoBadge() {
-    if (isRenewed_) return;
+    if (hasNewHome_) return;
     const HomeNotices& notices = homeNotices;
     // The server's dates can be compared as texts.
     const bool hasCampaign = notices.CampaignLatestDate > GetData(PrefsDataKey::FOOTER_INFO_BADGE_DATE);

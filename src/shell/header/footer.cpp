@@ -44,7 +44,7 @@ void SetSprites(Button& button, const std::string& usual, const std::string& off
 
 }  // namespace
 
-HeaderFooterPanel::HeaderFooterPanel() : isRenewed_(MasterDao::IsHomeRenewed()) {}
+HeaderFooterPanel::HeaderFooterPanel() : hasNewHome_(MasterDao::IsNewHomeNext()) {}
 
 bool HeaderFooterPanel::IsOnHome() {
     return SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene) == SceneName::HomeScene;
@@ -52,7 +52,7 @@ bool HeaderFooterPanel::IsOnHome() {
 
 void HeaderFooterPanel::FillFooterButtons() {
     for (const FooterButton& button : kButtons) {
-        const Section& section = isRenewed_ ? button.renewed : button.old;
+        const Section& section = hasNewHome_ ? button.renewed : button.old;
         const Object& object = *GetFooter()->Child(button.name);
         const std::string sprite = section.sprite;
         SetSprites(*object.Get<Button>(), sprite + "_unselected", sprite + "_selected");
@@ -71,11 +71,11 @@ void HeaderFooterPanel::SetSelectedFooterButton(SelectedFooterButtonType buttonT
     const auto select = [&](const char* name, bool isSelected) {
         mark(name, isSelected)->SetEnabled(!isSelected);
     };
-    select("Button1", buttonType == (isRenewed_ ? RANKING : MYROOM));
-    select("Button2", buttonType == (isRenewed_ ? SEARCH : CHALLENGE));
+    select("Button1", buttonType == (hasNewHome_ ? RANKING : MYROOM));
+    select("Button2", buttonType == (hasNewHome_ ? SEARCH : CHALLENGE));
     select("BookshelfButton", buttonType == BOOKSHELF);
     select("MypageButton", buttonType == MYPAGE);
-    if (!isRenewed_) return select("HomeButton", buttonType == HOME);
+    if (!hasNewHome_) return select("HomeButton", buttonType == HOME);
     // The home button stays enabled, because it also leads back from the home's other tabs.
     const bool isHome = isHomeActive && buttonType == HOME;
     const std::string sprite = isHome ? "footer_home_selected" : "footer_home_unselected";
@@ -93,14 +93,14 @@ void HeaderFooterPanel::GoToTab(TAB tab) {
 }
 
 void HeaderFooterPanel::OnButton1() {
-    isRenewed_ ? GoToTab(TAB::RANKING) : CommonSceneManager::Go(SceneName::MyRoomScene);
+    hasNewHome_ ? GoToTab(TAB::RANKING) : CommonSceneManager::Go(SceneName::MyRoomScene);
 }
-void HeaderFooterPanel::OnButton2() { isRenewed_ ? GoToTab(TAB::SEARCH) : OnChallengeButton(); }
+void HeaderFooterPanel::OnButton2() { hasNewHome_ ? GoToTab(TAB::SEARCH) : OnChallengeButton(); }
 void HeaderFooterPanel::OnBookshelfButton() { GoToSection(SceneName::BookshelfScene); }
 void HeaderFooterPanel::OnMypageButton() { GoToSection(SceneName::MyPageScene); }
 
 void HeaderFooterPanel::OnHomeButton() {
-    if (!isRenewed_) return GoToSection(SceneName::HomeScene);
+    if (!hasNewHome_) return GoToSection(SceneName::HomeScene);
     // From the VIP tab, and from tabs after the feature tab, the home is loaded again.
     const TAB tab = HomeTabs::nowSelectTab;
     if (IsOnHome() && tab != TAB::VIP && tab <= TAB::FEATURE) return GoToTab(TAB::FEATURE);

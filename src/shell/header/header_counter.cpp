@@ -9,7 +9,7 @@ void HeaderCounter::ShowForGain(const Object& panel, CurrencyAmount gain) {
 }
 
 int HeaderCounter::Balance() const {
-    const CurrencyAmount balance = HiddenGain::Balance();
+    const CurrencyAmount balance = HiddenGain::VisibleBalance();
     return coveredPath == "Header/Heart" ? balance.hearts : balance.points;
 }
 

@@ -68,7 +68,7 @@ void HeaderFooterPanel::ShowBalances() {
         shown = balance;
         SetText(*GetHeader(), label, std::to_string(balance));
     };
-    const CurrencyAmount now = HiddenGain::Balance();
+    const CurrencyAmount now = HiddenGain::VisibleBalance();
     show("PointLabel", point_, now.points);
     show("HeartLabel", heart_, now.hearts);
 }

@@ -69,7 +69,7 @@ private:
 
     // True with the new home screen, which has a different footer. Constant, because the server may switch to
     // the other home screen while this panel exists.
-    const bool isRenewed_;
+    const bool hasNewHome_;
     int point_ = 0, heart_ = 0;     // the balances that the header shows
     bool isCountDownFlag_ = false;  // a ticket's countdown is visible
     TaskHandle ticketExplanation_;  // shows the balloon that explains the ticket's countdown

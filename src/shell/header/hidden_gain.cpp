@@ -18,6 +18,6 @@ void HiddenGain::Reveal(CurrencyAmount part) {
 }
 
 // Never negative: the reader may already have spent some of the hidden amount.
-CurrencyAmount HiddenGain::Balance() {
+CurrencyAmount HiddenGain::VisibleBalance() {
     return {std::max(0, User().TotalPoint() - hidden->points), std::max(0, User().Heart() - hidden->hearts)};
 }

@@ -13,7 +13,8 @@ public:
 
     void Reveal(CurrencyAmount part);  // stops hiding a part, because an animation counts it up
 
-    static CurrencyAmount Balance();  // returns the balance as the header shows it, without what is hidden
+    static CurrencyAmount
+    VisibleBalance();  // returns the balance as the header shows it, without what is hidden
 
 private:
     CurrencyAmount gain_;  // the amount that is still hidden

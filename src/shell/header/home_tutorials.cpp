@@ -94,7 +94,7 @@ Task<> HeaderFooterPanel::ShowTutorialInfo() {
         co_return;
     }
     for (const Balloon& balloon : kBalloons) {
-        const Ref<Object> target = Object::Find(isRenewed_ ? balloon.renewed : balloon.older);
+        const Ref<Object> target = Object::Find(hasNewHome_ ? balloon.renewed : balloon.older);
         if (!balloon.isDue() || !target || !target->IsActive()) continue;
         if (balloon.tutorial == 0)
             SetData(PrefsDataKey::LIMITED_ITEM_BEGINNER, "0");

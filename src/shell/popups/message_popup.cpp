@@ -90,7 +90,7 @@ void MessagePopup::FitToText(Label& label) {
     // popup.
     constexpr float kMargin = 20, kMarginBelow = 80;
     const UIRoot* root = UIRoot::Of(Host());
-    const float screen = root ? root->ActiveHeight() : 0;
+    const float screen = root ? root->ScreenHeight() : 0;
     const float below = Host().Child("CloseButton")->IsShown() ? kMarginBelow : kMargin;
     const float tallest = screen - kMargin - below;
     if (!GrowWithText(Host(), label, {.maxHeight = tallest})) MakeScrollable(label);

@@ -22,7 +22,7 @@ constexpr char kCloseButton[] = "close_button";
 void FitIntoScreen(Object& popup) {
     const UIRoot* root = UIRoot::Of(popup);
     if (!root) return;
-    const float height = popup.Get<Widget>()->Size().y, room = root->ActiveHeight();
+    const float height = popup.Get<Widget>()->Size().y, room = root->ScreenHeight();
     float share = height > room ? room / (height + 2 * kCloseRoom) : 1;
     for (const Sprite* sprite : popup.All<Sprite>()) {
         if (sprite->PictureName() != kCloseButton) continue;

@@ -11,7 +11,7 @@
 
 IronSourceManager* IronSourceManager::Singleton() { return Object::FindFirst<IronSourceManager>(); }
 
-void IronSourceManager::OnCreate() { Service<RewardedVideos>().Start(rewardSendAppToken); }
+void IronSourceManager::OnCreate() { Service<RewardedVideos>().Initialize(rewardSendAppToken); }
 void IronSourceManager::OnPause(bool paused) { Service<RewardedVideos>().Pause(paused); }
 
 void IronSourceManager::TapShowReward(REWARD_TYPE type, int id) {

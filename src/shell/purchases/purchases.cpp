@@ -116,7 +116,7 @@ Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchas
     co_return purchase.result;
 }
 
-Task<std::optional<Answer<Billing::Owned>>> AskStore(std::vector<std::string> productIds) {
+Task<std::optional<Answer<Billing::Ownership>>> AskStore(std::vector<std::string> productIds) {
     co_await StoreIsFree();
     co_return co_await CheckPurchased(std::move(productIds));
 }
@@ -137,7 +137,7 @@ Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoadi
 }
 
 std::vector<std::string> PaidOnes(const std::vector<std::string>& productIds,
-                                  const std::optional<Answer<Billing::Owned>>& answer) {
+                                  const std::optional<Answer<Billing::Ownership>>& answer) {
     std::vector<std::string> paid;
     if (!answer || answer->status != PLUGIN_STATE_SUCCESS) return paid;
     for (const std::string& id : productIds) {
@@ -169,7 +169,7 @@ Task<Result> Purchases::Buy(std::string productId) {
 }
 
 Task<std::vector<std::string>> Purchases::FindOwned(std::vector<std::string> productIds) {
-    const std::optional<Answer<Billing::Owned>> answer = co_await AskStore(productIds);
+    const std::optional<Answer<Billing::Ownership>> answer = co_await AskStore(productIds);
     co_return PaidOnes(productIds, answer);
 }
 
@@ -185,7 +185,7 @@ Task<std::vector<std::string>> Purchases::FindUnfinished(std::vector<std::string
             productIds.emplace_back(id);
     }
     if (productIds.empty()) co_return productIds;
-    const std::optional<Answer<Billing::Owned>> answer = co_await CheckPurchased(productIds);
+    const std::optional<Answer<Billing::Ownership>> answer = co_await CheckPurchased(productIds);
     if (answer && answer->status == PLUGIN_STATE_SUCCESS) {
         for (const auto& [id, price] : begun) {
             const auto owned = answer->value.find(std::string(id));
@@ -195,11 +195,11 @@ Task<std::vector<std::string>> Purchases::FindUnfinished(std::vector<std::string
     co_return PaidOnes(productIds, answer);
 }
 
-Task<Result> Purchases::Finish(std::string productId) {
+Task<Result> Purchases::DeliverPaid(std::string productId) {
     return Deliver(productId, ReceiptFields(productId), true, true);
 }
 
-Task<Result> Purchases::Restore(std::string productId, bool canRetry) {
+Task<Result> Purchases::RestorePlan(std::string productId, bool canRetry) {
     return Deliver(std::move(productId), {}, true, canRetry);
 }
 

@@ -27,10 +27,10 @@ Task<std::vector<std::string>> FindOwned(std::vector<std::string> productIds);
 Task<std::vector<std::string>> FindUnfinished(std::vector<std::string> productIds);
 // Delivers a product that is already paid, and never buys anything. Returns NONE if it has been delivered in
 // the meantime. The caller must tell the reader about ERROR_RECEIPT.
-Task<Result> Finish(std::string productId);
+Task<Result> DeliverPaid(std::string productId);
 // Delivers a monthly plan that is already running. Sends no price to the server, because nothing new is paid.
 // With `canRetry`, the reader can retry after a failure.
-Task<Result> Restore(std::string productId, bool canRetry);
+Task<Result> RestorePlan(std::string productId, bool canRetry);
 
 // Products that the reader has got in the device's store, outside this app. Promotions: from promotions.
 // Rewards: for the store's own points.

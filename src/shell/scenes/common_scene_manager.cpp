@@ -202,7 +202,7 @@ void Connect() {
 }
 
 SceneName GetSceneName(SceneName name) {
-    return name == HomeScene && MasterDao::IsHomeRenewed() ? MainScene : name;
+    return name == HomeScene && MasterDao::IsNewHomeNext() ? MainScene : name;
 }
 
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName) {

@@ -44,7 +44,7 @@ ScreenPanel* ScreenPanel::Create() {
 
 void ScreenPanel::OnCreate() {
     Host().GetOrAdd<Panel>()->SetDepth(kDepth);
-    AddPictures();
+    CreateCover();
     if (SetResolution::IsScreenPortrait()) {
         FitPortrait();
     } else {
@@ -61,7 +61,7 @@ void ScreenPanel::OnUpdate() {
     if (loading_ && screenCollider_->IsEnabled()) loading_->SetShown(*PopupPanel::popupCount == 0);
 }
 
-void ScreenPanel::AddPictures() {
+void ScreenPanel::CreateCover() {
     screenTexture_ = AddSprite(Host(), "Screen", "Common/common_plain_slice", 2);
     Object& screen = screenTexture_->Host();
     screen.SetPosition(0, kLift);
@@ -77,18 +77,18 @@ void ScreenPanel::AddPictures() {
     const auto scene = EnumValue<SceneName>(Scenes::Active());
     if (!scene) return;
     SetColorFor(*scene);
-    ShowPicture(*scene, *scene == SceneName::StoryScene ? kBirdFadeIn : 0);
+    ShowTransitionPicture(*scene, *scene == SceneName::StoryScene ? kBirdFadeIn : 0);
 }
 
-void ScreenPanel::ShowPicture(SceneName scene, float fadeIn) {
-    if (picture_) picture_->Destroy();
-    picture_ = TransitionPicture::Show(scene, Host());
-    if (!picture_) return;
-    picture_->SetLayer(Host().Layer(), true);
-    picture_->Get<Panel>()->SetDepth(kPictureDepth);
-    for (const Texture* texture : picture_->All<Texture>())
+void ScreenPanel::ShowTransitionPicture(SceneName scene, float fadeIn) {
+    if (transitionPicture_) transitionPicture_->Destroy();
+    transitionPicture_ = TransitionPicture::Show(scene, Host());
+    if (!transitionPicture_) return;
+    transitionPicture_->SetLayer(Host().Layer(), true);
+    transitionPicture_->Get<Panel>()->SetDepth(kPictureDepth);
+    for (const Texture* texture : transitionPicture_->All<Texture>())
         texture->Sharpen();  // otherwise their pixels are made in the background, and they appear too late
-    if (fadeIn > 0) TweenAlpha::Begin(*picture_, 0, 1, {.duration = fadeIn});
+    if (fadeIn > 0) TweenAlpha::Begin(*transitionPicture_, 0, 1, {.duration = fadeIn});
 }
 
 void ScreenPanel::SetColorFor(SceneName scene) {
@@ -105,7 +105,7 @@ void ScreenPanel::SetCoverColor(const std::optional<Color>& color) {
 
 Vec2 ScreenPanel::FullSize() const {
     const UIRoot* root = UIRoot::Of(Host());
-    return root ? glm::max(kWhole, root->ActiveSize() + Vec2(0, 2 * kLift)) : kWhole;
+    return root ? glm::max(kWhole, root->ScreenSize() + Vec2(0, 2 * kLift)) : kWhole;
 }
 
 void ScreenPanel::FitPortrait() {
@@ -120,7 +120,7 @@ void ScreenPanel::FitPage() {
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
     if (next == SceneName::HomeScene && from == SceneName::TopScene) {
         const UIRoot* root = UIRoot::Of(Host());
-        return SetCoverSize(root ? Vec2(kWidth, root->ActiveHeight() + 2 * kLift) : kWhole);
+        return SetCoverSize(root ? Vec2(kWidth, root->ScreenHeight() + 2 * kLift) : kWhole);
     }
     // Chats, comics and novels cover the whole screen, even if the old screen has a header and footer.
     const auto here = EnumValue<SceneName>(Scenes::Active());
@@ -158,15 +158,15 @@ void ScreenPanel::CoverAll() {
 
 Task<> ScreenPanel::FadeIn() {
     TweenAlpha::Begin(screenTexture_->Host(), 0, {.duration = kFadeIn, .curve = Curve::EaseInOut});
-    if (picture_ && Scenes::Active() == EnumName(SceneName::PlayScene))
-        TweenAlpha::Begin(*picture_, 0, {.duration = kTouchableAfter});
+    if (transitionPicture_ && Scenes::Active() == EnumName(SceneName::PlayScene))
+        TweenAlpha::Begin(*transitionPicture_, 0, {.duration = kTouchableAfter});
     const Ref<ScreenPanel> self = this;  // the caller's task may continue after this scene has ended
     co_await Seconds{kTouchableAfter};
     if (!self || isLeaving_) co_return;
     screenCollider_->SetEnabled(false);
     co_await Seconds{kFadeIn - kTouchableAfter};
     if (!self || isLeaving_) co_return;
-    if (picture_) picture_->SetShown(false);  // the scene now shows its own picture
+    if (transitionPicture_) transitionPicture_->SetShown(false);  // the scene now shows its own picture
     if (*TransitionColor::current) ResetColor();
 }
 
@@ -184,7 +184,7 @@ Task<> ScreenPanel::FadeOut() {
     SetColorFor(next);
     const bool isStoryOver = next == SceneName::ClearPopupScene;
     const bool isStoryLoaded = Scenes::Active() == EnumName(SceneName::StoryScene);
-    if (isStoryOver || isStoryLoaded) ShowPicture(next, isStoryOver ? kEveningFadeIn : 0);
+    if (isStoryOver || isStoryLoaded) ShowTransitionPicture(next, isStoryOver ? kEveningFadeIn : 0);
     screenCollider_->SetEnabled(true);
     TweenAlpha::Begin(screenTexture_->Host(), 1, {.duration = kFadeOut, .curve = Curve::EaseInOut});
     co_await Seconds{isStoryOver ? kEveningFadeIn : kFadeOut};

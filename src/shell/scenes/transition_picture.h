@@ -18,7 +18,7 @@ inline Object* Show(SceneName scene, Object& parent) {
     Object* picture = Layout::Load(isOver ? "Parts/Evening" : "Parts/StorySign")->Instantiate(&parent);
     if (isLoading) picture->Child("Loading/ProgressBar")->SetShown(false);
     if (const UIRoot* root = UIRoot::Of(parent)) {
-        const Vec2 share = root->ActiveSize() / kStage;
+        const Vec2 share = root->ScreenSize() / kStage;
         picture->SetScale(isOver ? share.y : std::min(share.x, share.y));
     }
     return picture;

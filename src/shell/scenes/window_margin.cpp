@@ -40,16 +40,16 @@ void WindowMargin::OnCreate() {
 }
 
 void WindowMargin::OnUpdate() {
-    if (uiRoot_ && uiRoot_->ActiveSize() != screen_) ResizeWindowMask();
+    if (uiRoot_ && uiRoot_->ScreenSize() != screenSize_) ResizeWindowMask();
 }
 
 void WindowMargin::ResizeWindowMask() {
     if (!uiRoot_) uiRoot_ = UIRoot::Of(Host());
     if (!uiRoot_ || !maskTop || !maskLeft || !maskRight || !maskBottom) return;
-    screen_ = uiRoot_->ActiveSize();
+    screenSize_ = uiRoot_->ScreenSize();
     const Vec2 design = uiRoot_->DesignSize();
-    const bool isTall = screen_.y > design.y && IsNow(StoryScenes::IsLetterboxed);
-    const bool isWide = screen_.x >= design.x + 1;  // a 9:16 screen is half a unit wider than the design
+    const bool isTall = screenSize_.y > design.y && IsNow(StoryScenes::IsLetterboxed);
+    const bool isWide = screenSize_.x >= design.x + 1;  // a 9:16 screen is half a unit wider than the design
     for (const Ref<Widget>& mask : {maskTop, maskBottom}) mask->Host().SetShown(isTall);
     for (const Ref<Widget>& mask : {maskLeft, maskRight}) mask->Host().SetShown(isWide);
     if (isTall) SetHeightMask();
@@ -58,7 +58,7 @@ void WindowMargin::ResizeWindowMask() {
 
 void WindowMargin::SetHeightMask() {
     const Vec2 design = uiRoot_->DesignSize();
-    const float size = MaskSize(screen_.y, design.y), offset = (size + design.y) / 2;
+    const float size = MaskSize(screenSize_.y, design.y), offset = (size + design.y) / 2;
     maskTop->Host().SetPosition(maskTop->Host().Position().x, offset);
     maskBottom->Host().SetPosition(maskBottom->Host().Position().x, -offset);
     maskTop->SetSize({design.x + kMoreAtTop, size});
@@ -67,7 +67,7 @@ void WindowMargin::SetHeightMask() {
 
 void WindowMargin::SetWidthMask() {
     const Vec2 design = uiRoot_->DesignSize();
-    const float size = MaskSize(screen_.x, design.x), offset = (size + design.x) / 2;
+    const float size = MaskSize(screenSize_.x, design.x), offset = (size + design.x) / 2;
     maskLeft->Host().SetPosition(-offset, maskLeft->Host().Position().y);
     maskRight->Host().SetPosition(offset, maskRight->Host().Position().y);
     for (const Ref<Widget>& mask : {maskLeft, maskRight}) mask->SetSize({size, design.y});

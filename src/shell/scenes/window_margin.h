@@ -23,6 +23,6 @@ private:
     void SetWidthMask();   // fits the left and right cover
 
     Ref<UIRoot> uiRoot_;   // has the screen's size in units
-    Vec2 screen_{0};       // the screen's size in units, for which the margins were last fitted
+    Vec2 screenSize_{0};   // the screen's size in units, for which the margins were last fitted
     bool isDark_ = false;  // the margins are dark, because a story opens
 };

@@ -70,7 +70,7 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     Object& tail = *balloon.Child("Tail");
     TutorialTween& bounce = *balloon.Get<TutorialTween>();
     const auto* root = UIRoot::Of(veil);
-    const float room = root ? root->ActiveSize().x : kLeastText + kBesideText;
+    const float room = root ? root->ScreenSize().x : kLeastText + kBesideText;
     const Vec2 size = FillBalloon(balloon, step, room);
     bounce.SetEnabled(false);
     tail.SetShown(step.target.Get() != nullptr);
@@ -83,7 +83,7 @@ void Point(const Object& veil, const Tutorial::Step& step) {
     const Vec2 middle = target.Center();
     const float foot = target.y - kDistance - kTail - size.y;  // lower edge of a balloon below the target
     const bool isAbove =
-        step.isAbove || middle.y < kLowest || (root && foot < kEdge - root->ActiveHeight() / 2);
+        step.isAbove || middle.y < kLowest || (root && foot < kEdge - root->ScreenHeight() / 2);
     const float up = isAbove ? 1 : -1;
     // The balloon is as close to the middle of the screen as its tail allows.
     const float aside = (room - size.x) / 2 - kEdge, tailWay = size.x / 2 - kTailMargin;

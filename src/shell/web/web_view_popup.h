@@ -33,7 +33,7 @@ public:
     // True if taps on links to the browser are reported to the server.
     virtual bool ReportsLinks() const { return true; }
 
-    Choice<PostalAddress> address;  // what the reader has entered in an address form
+    Choice<PostalAddress> postalAddress;  // what the reader has entered in an address form
 
     // Returns the URL to load: for our own server, with the reader's identity and the app's version; for
     // others, unchanged.

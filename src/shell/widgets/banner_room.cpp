@@ -33,7 +33,7 @@ void BannerRoom::SetHeight(float height) {
     }
     if (Object* dots = Host().Child("DotGrid")) dots->SetPosition(0, dots->Position().y - by / 2);
     ArrangeTablesAround(Host());
-    changed.Fire();
+    heightChanged.Fire();
 }
 
 static const auto type = ComponentType<BannerRoom>("BannerRoom");

@@ -9,7 +9,8 @@
 // Fits the height of banners to their pictures. Not a room, but the room that they take.
 class BannerRoom : public Component {
 public:
-    Event<> changed;  // fired when the height has changed, and the lists around the banner have made room
+    Event<>
+        heightChanged;  // fired when the height has changed, and the lists around the banner have made room
 
     void Add(Object& banner);                               // call it before the banner's picture has loaded
     void FitToPicture(const Object& banner, Vec2 picture);  // adapts the height to a loaded picture

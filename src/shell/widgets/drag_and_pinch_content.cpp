@@ -33,7 +33,7 @@ void DragAndPinchContent::OnUpdate() {
     if (!interactable) return fingers_.clear();
     // If a finger is added or lifted, the gesture starts again. Otherwise, the picture would jump.
     if (std::exchange(fingers_, fingers) != fingers)
-        Begin(touches);
+        BeginGesture(touches);
     else if (touches.size() == 1)
         Drag(touches[0]);
     else if (touches.size() == 2)
@@ -41,7 +41,7 @@ void DragAndPinchContent::OnUpdate() {
     ValidatePosition();
 }
 
-void DragAndPinchContent::Begin(const std::vector<Touch>& touches) {
+void DragAndPinchContent::BeginGesture(const std::vector<Touch>& touches) {
     startTarget_ = Vec2(target_->Host().Position());
     if (touches.size() == 1) startTouch_ = ToContent(touches[0].position);
     if (touches.size() != 2) return;

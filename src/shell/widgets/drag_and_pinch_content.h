@@ -19,11 +19,11 @@ protected:
 private:
     // Converts a position on the screen to the coordinates of the picture's position.
     Vec2 ToContent(Vec2 screen) const;
-    float Scale() const;                               // the picture's scale; 1 is the initial one
-    void Begin(const std::vector<Touch>& touches);     // begins a gesture with these fingers
-    void Drag(const Touch& touch);                     // moves the picture with one finger
-    void Pinch(const Touch& one, const Touch& other);  // zooms the picture with two fingers
-    void ValidatePosition();                           // keeps the picture within the view
+    float Scale() const;                                   // the picture's scale; 1 is the initial one
+    void BeginGesture(const std::vector<Touch>& touches);  // begins a gesture with these fingers
+    void Drag(const Touch& touch);                         // moves the picture with one finger
+    void Pinch(const Touch& one, const Touch& other);      // zooms the picture with two fingers
+    void ValidatePosition();                               // keeps the picture within the view
 
     Vec3 initPosition_{0}, initScale_{1};  // values that Reset restores
     std::vector<int> fingers_;             // fingers that were down in the last frame

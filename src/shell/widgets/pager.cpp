@@ -28,7 +28,7 @@ void Pager::Show(int page, int pageCount) {
     int number = first;
     for (Object* button : numbers.Host().Children()) {
         button->SetShown(number <= pageCount);
-        SwitchTab(*button, number == page);
+        SetTabActive(*button, number == page);
         SetTabText(*button, std::to_string(number));
         button->Get<Button>()->tap.Set([this, number, page] {
             if (number != page) chosen.Fire(number);

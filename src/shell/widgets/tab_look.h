@@ -4,9 +4,9 @@
 #include "shell/widgets/fill.h"
 
 // Makes the tab look active or inactive.
-inline void SwitchTab(const Object& tab, bool chosen) {
-    SetShown(tab, "TabActive", chosen);
-    SetShown(tab, "TabInActive", !chosen);
+inline void SetTabActive(const Object& tab, bool isActive) {
+    SetShown(tab, "TabActive", isActive);
+    SetShown(tab, "TabInActive", !isActive);
 }
 
 // Sets the text for both looks.

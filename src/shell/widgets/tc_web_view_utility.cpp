@@ -23,7 +23,8 @@ WebView* CreateObject(std::function<void(const std::string&)> callback) {
     return view;
 }
 
-Margins ViewSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float viewWidth, float alignTop) {
+Margins MarginsForSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float viewWidth,
+                       float alignTop) {
     const PixelSize size = Display::Size();
     const Vec2 screen(size.width, size.height);
     const Vec2 unit = FitBox(screen, {aspectRatio_W, aspectRatio_H}) / kDesign;
@@ -33,8 +34,8 @@ Margins ViewSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float v
     return {side, static_cast<int>(band.y - shift), side, static_cast<int>(band.y + shift)};
 }
 
-Margins ViewMargins(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
-                    float widthMargin) {
+Margins MarginsForShares(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
+                         float widthMargin) {
     const PixelSize size = Display::Size();
     const Vec2 screen(size.width, size.height), box = FitBox(screen, {aspectRatio_W, aspectRatio_H});
     const Vec2 band = (screen - box) / 2.0f;

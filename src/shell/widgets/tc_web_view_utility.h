@@ -13,22 +13,23 @@ WebView* CreateObject(std::function<void(const std::string&)> callback);
 // Returns the margins around a view in the middle of the screen. The view's size, and `alignTop`, by which it
 // moves up, are in units: the largest box with the given proportions that fits on the screen has a size of
 // 480 x 854 units.
-Margins ViewSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float viewWidth, float alignTop);
+Margins MarginsForSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float viewWidth,
+                       float alignTop);
 // Returns the margins around a view inside the largest box with the given proportions. `topMargin`,
 // `bottomMargin` and `widthMargin` are shares of the box's height or width.
-Margins ViewMargins(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
-                    float widthMargin);
+Margins MarginsForShares(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
+                         float widthMargin);
 
 // Gives the web view a size; see MarginsForSize.
 inline void TcSetViewSize(WebView& webView, int aspectRatio_W, int aspectRatio_H, float viewHeight,
                           float viewWidth, float alignTop) {
-    webView.SetMargins(ViewSize(aspectRatio_W, aspectRatio_H, viewHeight, viewWidth, alignTop));
+    webView.SetMargins(MarginsForSize(aspectRatio_W, aspectRatio_H, viewHeight, viewWidth, alignTop));
 }
 
 // Gives the web view margins; see MarginsForShares.
 inline void TcSetMargines(WebView& webView, int aspectRatio_W, int aspectRatio_H, float topMargin,
                           float bottomMargin, float widthMargin) {
-    webView.SetMargins(ViewMargins(aspectRatio_W, aspectRatio_H, topMargin, bottomMargin, widthMargin));
+    webView.SetMargins(MarginsForShares(aspectRatio_W, aspectRatio_H, topMargin, bottomMargin, widthMargin));
 }
 
 }  // namespace Tacet::TcWebViewUtility

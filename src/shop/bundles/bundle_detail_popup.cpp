@@ -42,16 +42,16 @@ void Shop::ShowBundle(int bundleId, std::function<void()> closed) {
         ->ShowBundleDetailPopup(bundleId, std::move(closed));
 }
 
-void BundleDetailPopup::ShowBundleDetailPopup(int bundleId, std::function<void()> reopened) {
-    bundleId_ = bundleId;
-    reopened_ = std::move(reopened);
+void BundleDetailPopup::ShowBundleDetailPopup(int bundleId, std::function<void()> reopenedPopupClosed) {
+    bundle_ = bundleId;
+    reopenedPopupClosed_ = std::move(reopenedPopupClosed);
     Start(ShowBundlePopupTask());
 }
 
-Object& BundleDetailPopup::Sections() const { return *Host().Child("Sheet/ScrollPanel/Sections"); }
+Object& BundleDetailPopup::ScrolledContents() const { return *Host().Child("Sheet/ScrollPanel/Sections"); }
 
 Task<> BundleDetailPopup::ShowBundlePopupTask() {
-    auto detail = co_await BundleDetailDao::Using(bundleId_);
+    auto detail = co_await BundleDetailDao::Using(bundle_);
     if (!detail) co_return CommonPopupManager::Close(Host());
     if (!SetDetail(std::move(*detail))) co_return;
     SetShown(Host(), "Sheet", true);
@@ -75,24 +75,25 @@ bool BundleDetailPopup::SetDetail(BundleDetailDao detail) {
 // Updates the price when a sale ends. The list keeps its scroll position.
 Task<> BundleDetailPopup::UpdateAfterSale() {
     co_await UntilSaleEnd(*this);
-    auto detail = co_await BundleDetailDao::Using(bundleId_);
+    auto detail = co_await BundleDetailDao::Using(bundle_);
     if (!detail || !SetDetail(std::move(*detail))) co_return;
     SetButton();
-    Sections().Get<Table>()->Reposition();
+    ScrolledContents().Get<Table>()->Reposition();
 }
 
 void BundleDetailPopup::SetInformationPanel() {
-    const auto known = MasterDao::MBundleDao()->GetDto(bundleId_);
+    const auto known = MasterDao::MBundleDao()->GetDto(bundle_);
     SetText(Host(), "Sheet/BundleLabel", known ? known->name : "");
-    SetText(Sections(), "Caption", known ? known->caption : "");
-    SetShown(Sections(), "Thumbnail", known && !known->imgUrl.empty());
-    if (known) FadeInPicture(*Sections().Child("Thumbnail/Texture"), known->ImgUrl(), {}, GrowToPicture);
+    SetText(ScrolledContents(), "Caption", known ? known->caption : "");
+    SetShown(ScrolledContents(), "Thumbnail", known && !known->imgUrl.empty());
+    if (known)
+        FadeInPicture(*ScrolledContents().Child("Thumbnail/Texture"), known->ImgUrl(), {}, GrowToPicture);
 }
 
 void BundleDetailPopup::SetButton() {
     const BundleItemInfoDto& info = detail_.bundleItemInfo;
     const BundleOffer offer = DescribeOffer(info);
-    const Object& button = *Sections().Child("Take/Button2");
+    const Object& button = *ScrolledContents().Child("Take/Button2");
     button.Get<Button>()->SetEnabled(offer.canBeBought);
     const bool isSale = offer.priceBefore > 0;
     SetText(button, "Label", isSale ? "" : offer.label);
@@ -101,7 +102,7 @@ void BundleDetailPopup::SetButton() {
     SetText(sale, "BeforePointLabel", fmt::format(Message::PurchaseStory, offer.priceBefore));
     SetText(sale, "AfterPointLabel", offer.label);
     SetText(sale, "DiscountLabel", fmt::format(Message::BundleSaleLabel, info.bundleDiffPoint));
-    SetShown(Sections(), "Note", offer.excludesOwnedItems);
+    SetShown(ScrolledContents(), "Note", offer.excludesOwnedItems);
 }
 
 void BundleDetailPopup::SetBundleItemList() {
@@ -116,23 +117,29 @@ void BundleDetailPopup::SetBundleItemList() {
             hasClosetItems = true;
         }
     }
-    Sections().Child("StoryGrid")->Get<Grid>()->Reposition();
-    SetShown(Sections(), "Warning", hasClosetItems);
-    Sections().Get<Table>()->Reposition();
+    ScrolledContents().Child("StoryGrid")->Get<Grid>()->Reposition();
+    SetShown(ScrolledContents(), "Warning", hasClosetItems);
+    ScrolledContents().Get<Table>()->Reposition();
 }
 
 void BundleDetailPopup::CreateStoryButton(int gstoryId) {
     const ListedStory story(gstoryId);
     if (!story) return;
-    Object& cell = *Sections().Child("StoryObject")->Get<Template>()->Make(Sections().Child("StoryGrid"));
+    Object& cell = *ScrolledContents()
+                        .Child("StoryObject")
+                        ->Get<Template>()
+                        ->Make(ScrolledContents().Child("StoryGrid"));
     SetText(cell, "Text", story.story->name);
-    LoadJacket(cell, story);
+    LoadPictures(cell, story);
     SetShown(cell, "PurchasedBand", User().isGstoryPurchase(gstoryId));
     cell.Get<Button>()->tap.Add(this, [this, gstoryId] { OnTapStory(gstoryId); });
 }
 
 void BundleDetailPopup::CreateClosetItem(const ClosetItemDto& item, int category) {
-    Object& cell = *Sections().Child("ClosetObject")->Get<Template>()->Make(Sections().Child("StoryGrid"));
+    Object& cell = *ScrolledContents()
+                        .Child("ClosetObject")
+                        ->Get<Template>()
+                        ->Make(ScrolledContents().Child("StoryGrid"));
     const Room::TAB tab = TabOf(category);
     ClosetCell::Fill(cell, item, tab);
     SetShown(cell, "PurchasedBand", item.releaseFlag == 1);
@@ -152,20 +159,20 @@ void BundleDetailPopup::OnTapStory(int gstoryId) {
 void BundleDetailPopup::OnBundlePointButton() {
     const BundleItemInfoDto& info = detail_.bundleItemInfo;
     const StoryDetail::ExchangeItem item{.id = info.bundleExchangeItemId, .count = info.bundleAfterPoint};
-    StoryDetail::ShowExchange(item, Reopen());
+    StoryDetail::ShowExchange(item, CloseForNow());
 }
 
 // Closes the popup. The returned function opens it again, with current data.
-std::function<void()> BundleDetailPopup::Reopen() {
+std::function<void()> BundleDetailPopup::CloseForNow() {
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
-    const auto reopen = [id = bundleId_, closed = reopened_] { Shop::ShowBundle(id, closed); };
+    const auto reopen = [id = bundle_, closed = reopenedPopupClosed_] { Shop::ShowBundle(id, closed); };
     CommonPopupManager::Close(Host());
     return reopen;
 }
 
 void BundleDetailPopup::OfferRoomItem(ClosetItemDto item, Room::TAB tab) {
-    item.bundleId = bundleId_;
-    Room::ShowExchangeOffer(item, tab, Reopen());
+    item.bundleId = bundle_;
+    Room::ShowExchangeOffer(item, tab, CloseForNow());
 }
 
 static const auto type = ComponentType<BundleDetailPopup>("BundleDetailPopup")

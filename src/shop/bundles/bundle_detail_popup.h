@@ -12,7 +12,7 @@ class BundleDetailPopup : public Component {
 public:
     // Loads and shows the bundle. Closes the popup if that fails or if the bundle is no longer sold. Before a
     // purchase, the popup closes; a new one opens afterwards, and calls `reopenedPopupClosed` when it closes.
-    void ShowBundleDetailPopup(int bundleId, std::function<void()> reopened = {});
+    void ShowBundleDetailPopup(int bundleId, std::function<void()> reopenedPopupClosed = {});
 
     void OnBundlePointButton();  // opens the popup to buy the bundle
 
@@ -29,10 +29,10 @@ private:
     void OfferRoomItem(ClosetItemDto item, Room::TAB tab);  // sells this item alone, or the bundle
 
     // Closes the popup, and returns a function that opens it again.
-    std::function<void()> Reopen();
-    Object& Sections() const;  // the contents of the popup's scroll view
+    std::function<void()> CloseForNow();
+    Object& ScrolledContents() const;  // the contents of the popup's scroll view
 
-    int bundleId_ = 0;
+    int bundle_ = 0;  // the bundle's id
     BundleDetailDao detail_;
-    std::function<void()> reopened_;  // runs when the popup that opens after a purchase closes
+    std::function<void()> reopenedPopupClosed_;  // runs when the popup that opens after a purchase closes
 };

@@ -27,8 +27,8 @@ Task<Result> Checkout::Buy(std::string productId, int price, Report report) {
     co_return result;
 }
 
-Task<Result> Checkout::Finish(std::string productId) {
-    const Result result = co_await Purchases::Finish(productId);
+Task<Result> Checkout::DeliverPaidPurchase(std::string productId) {
+    const Result result = co_await Purchases::DeliverPaid(productId);
     if (result == Result::NORMAL) PurchaseEvents::Send(productId);
     co_return result;
 }

@@ -16,6 +16,6 @@ enum class Report { Usual, CustomPlan };
 Task<Purchases::Result> Buy(std::string productId, int price, Report report = Report::Usual);
 
 // Delivers a purchase that has already been paid, so the monthly limit doesn't apply.
-Task<Purchases::Result> Finish(std::string productId);
+Task<Purchases::Result> DeliverPaidPurchase(std::string productId);
 
 }  // namespace Checkout

@@ -35,8 +35,8 @@ void PurchaseEvents::Send(const std::string& productId) {
     const bool isPlan = Find(shop.subscribeItemList, productId) != nullptr;
 
     SendOnce(PrefsDataKey::FIRST_PURCHASED_FLAG, AdjustSettings::TrackEventFirstPurchase);
-    if (item && !item->token.empty() && !item->adPrice.empty()) {
-        AdjustSettings::AdjustPurchaseSend(item->token, item->adPrice);
+    if (item && !item->eventToken.empty() && !item->eventRevenue.empty()) {
+        AdjustSettings::AdjustPurchaseSend(item->eventToken, item->eventRevenue);
         AdjustSettings::TrackEventPurchase();
     } else if (isPlan && SendOnce(PrefsDataKey::FIRST_PURCHASED_SUBSCRIBE_FLAG,
                                   AdjustSettings::TrackEventFirstPurchaseSubscribe)) {

@@ -65,8 +65,8 @@ void ShopDao::ReadLists(const Json::Value& data) {
     ReadEach<PackDto, std::string>(data, "heart_item", heartItemList, &PackDto::productId);
     for (auto* packs : {&pointItemList, &heartItemList})
         for (PackDto& pack : *packs)
-            if (auto& offer = pack.limitedItemInfo)
-                offer->timeLeft = Countdown(offer->limitedNowDateTime, offer->limitedItemTime);
+            if (auto& offer = pack.limitedOffer)
+                offer->timeLeft = Countdown(offer->serverTime, offer->endTime);
     ReadEach<TicketDto, std::string>(data, "unlimited_ticket_item", unlimitedTicketItemList,
                                      &TicketDto::productId);
     ReadEach<PlanDto, std::string>(data, "subscribe_item", subscribeItemList, &PlanDto::productId);
@@ -80,7 +80,7 @@ void ShopDao::ReadLists(const Json::Value& data) {
         plan.type = hasBonus ? NEW : OLD;
     }
     userSubscribeInfo = Json::ValidRecords<HeldPlanDto>(data, "user_subscribe_info");
-    const auto beginnerItems = Json::ValidRecords<BeginnerItemDto>(data, "subscribe_beginner_item_info");
+    const auto beginnerItems = Json::ValidRecords<JoiningBonusDto>(data, "subscribe_beginner_item_info");
     if (!beginnerItems.empty()) subscribeBeginnerItemInfo = beginnerItems.back();
     if (!data.get_object().contains("outer_sale_item_appeal_list")) return;
     std::vector<AppealDto> appeals;
@@ -136,7 +136,7 @@ const HeldPlanDto* ShopDao::FindHeldPlan(int itemId) const {
 
 std::string ShopDao::GetNormalPlanEndDate() const {
     const auto found = std::ranges::find(userSubscribeInfo, static_cast<int>(SubscribeItemType::OLD),
-                                         &HeldPlanDto::subscribeType);
+                                         &HeldPlanDto::planType);
     return found == userSubscribeInfo.end() ? "" : found->endDate;
 }
 

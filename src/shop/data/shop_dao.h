@@ -27,7 +27,7 @@ struct ShopDao {
     std::vector<PlanDto> subscribeItemList;                    // monthly plans
     std::vector<PlanBonusDto> newSubscriptionSelectInfo;       // bonuses that the plans offer
     std::vector<HeldPlanDto> userSubscribeInfo;                // plans that the reader has
-    std::optional<BeginnerItemDto> subscribeBeginnerItemInfo;  // extra bonus for joining a plan now
+    std::optional<JoiningBonusDto> subscribeBeginnerItemInfo;  // extra bonus for joining a plan now
     int monthTotalPayment = 0;                                 // yen that the reader has spent this month
     int invalidMemberStoryTicketNum = 0;  // story tickets that expire at the next renewal
     int continuedBonus = 0;   // not an amount; 1: the reader gets an extra bonus for keeping their plan

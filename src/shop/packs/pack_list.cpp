@@ -51,10 +51,10 @@ void SetBonus(const Object& row, const PackDto& pack) {
     SetText(
         button, "Label",
         name.empty() ? Message::ShopBonusItemButtonDefault : fmt::format(Message::ShopBonusItemButton, name));
-    SetText(button, "ItemCount", fmt::format(Message::ShopBonusItemAddNumber, pack.bonusItem));
+    SetText(button, "ItemCount", fmt::format(Message::ShopBonusItemAddNumber, pack.bonusItemCount));
     SetSmallPrint(*row.Child("BonusItem/BonusLimitLabel")->Get<Label>(),
-                  fmt::format(Message::ShopBonusItemCount, pack.limitCount));
-    button.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(MasterDao::SetPathUrl(pack.bonusItemFileName));
+                  fmt::format(Message::ShopBonusItemCount, pack.bonusPurchasesLeft));
+    button.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(MasterDao::SetPathUrl(pack.bonusItemImagePath));
     WebPages::OpenOnTap(button, ShopDao::Data().bonusItemUrl);
 }
 
@@ -87,12 +87,12 @@ void PackList::Build() {
     for (const PackDto& pack : Packs()) {
         if (pack.IsOffer())
             AddOffer(pack);
-        else if (pack.isLoginBonusSale && !pack.isLimitedItem)
+        else if (pack.isDeliveredDaily && !pack.isLimitedItem)
             AddSet(pack);
     }
     std::vector<const PackDto*> usual;
     for (const PackDto& pack : Packs())
-        if (!pack.isLimitedItem && !pack.isLoginBonusSale) usual.push_back(&pack);
+        if (!pack.isLimitedItem && !pack.isDeliveredDaily) usual.push_back(&pack);
     if (Screen().IsSmall()) std::ranges::reverse(usual);
     for (const PackDto* pack : usual) AddPack(*pack);
     SetNote(std::ranges::any_of(usual, &PackDto::HasBonus));
@@ -133,20 +133,19 @@ void PackList::SetFreeAmount(const Object& row, const PackDto& pack) const {
     const std::string count =
         sellsHearts ? fmt::format(Message::ShopPlusHeart, free) : fmt::format(Message::ShopPlusPoint, free);
     const std::string limit =
-        pack.HasSale() ? fmt::format(Message::ShopSaleLimitCount, pack.saleItemLimitCount) : "";
+        pack.HasSale() ? fmt::format(Message::ShopSaleLimitCount, pack.salePurchasesLeft) : "";
     SetText(row, "FreeAmount", limit + Message::ShopFreePoint + count);
 }
 
 void PackList::AddOffer(const PackDto& pack) {
-    const LimitedItemInfoDto& info = *pack.limitedItemInfo;
+    const LimitedOfferDto& info = *pack.limitedOffer;
     const Object& row = MakeRow("LimitedItemBase");
     SetName(row, pack);
     SetBuyButton(row, "BuyButton", Prices::Text(pack.productId), pack);
     SetFreeAmount(row, pack);
-    SetText(row, "LimitedCaption", info.limitedItemCaption);
+    SetText(row, "LimitedCaption", info.caption);
     SetText(row, "Badge/LimitedCaptionLabel", Message::ShopBeginnerItemTimeLabel);
-    row.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(
-        MasterDao::SetPathUrl(info.limitedItemImageFileName));
+    row.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(MasterDao::SetPathUrl(info.imagePath));
     offers_.push_back(
         {info.timeLeft, row.Child("LimitedItemTime")->Get<Label>(), row.Child("BuyButton")->Get<Button>()});
     OnUpdate();
@@ -158,10 +157,10 @@ void PackList::AddSet(const PackDto& pack) {
     SetBuyButton(row, "BuyButton", Prices::Text(pack.productId), pack);
     Object& info = *row.Child("Info");
     if (!Screen().IsSmall())
-        return ShopLinks::SetPage(info, pack.webviewPage, Message::ShopLoginBonusSetDetial);
+        return ShopLinks::SetPage(info, pack.contentsPageUrl, Message::ShopLoginBonusSetDetial);
     SetText(info, "Label", Message::ShopLoginBonusSetDetial);
-    info.SetShown(!pack.captionPage.empty());
-    info.Get<Button>()->tap.Add([caption = pack.captionPage] {
+    info.SetShown(!pack.contentsText.empty());
+    info.Get<Button>()->tap.Add([caption = pack.contentsText] {
         CommonPopupManager::ShowSmallPopupMessage(caption, {}, MessagePopup::DEFAULT_FONT_SIZE,
                                                   {Message::OK, CommonPopupManager::ClosePopup}, true);
     });

@@ -16,15 +16,15 @@ std::string BonusTexts::Amount(const PlanBonusDto& bonus) {
 }
 
 std::string BonusTexts::Detail(const PlanBonusDto& bonus) {
-    const int points = bonus.freePoint + bonus.bonusPoint, hearts = bonus.freeHeart + bonus.bonusHeart;
+    const int points = bonus.freePoints + bonus.extraPoints, hearts = bonus.freeHearts + bonus.extraHearts;
     switch (bonus.type) {
         case BonusKind::Point:
-            return fmt::format(Message::ShopSubscriptionSelectItemPointDetail, bonus.chargePoint, points);
+            return fmt::format(Message::ShopSubscriptionSelectItemPointDetail, bonus.paidPoints, points);
         case BonusKind::Half:
-            return fmt::format(Message::ShopSubscriptionSelectItemHalfDetail, bonus.chargePoint, points,
-                               bonus.chargeHeart, hearts);
+            return fmt::format(Message::ShopSubscriptionSelectItemHalfDetail, bonus.paidPoints, points,
+                               bonus.paidHearts, hearts);
         case BonusKind::Heart:
-            return fmt::format(Message::ShopSubscriptionSelectItemHeartDetail, bonus.chargeHeart, hearts);
+            return fmt::format(Message::ShopSubscriptionSelectItemHeartDetail, bonus.paidHearts, hearts);
         default:
             return "";
     }

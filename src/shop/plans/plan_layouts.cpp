@@ -11,8 +11,8 @@ namespace {
 // Says how much more the first month brings for readers who join soon; empty without such an offer.
 std::string BeginnerText(const std::string& amount) {
     const auto& info = ShopDao::Data().subscribeBeginnerItemInfo;
-    const auto now = info ? Dates::Parse(info->nowDateTime) : std::nullopt;
-    const auto end = info ? Dates::Parse(info->limitedItemTime) : std::nullopt;
+    const auto now = info ? Dates::Parse(info->serverTime) : std::nullopt;
+    const auto end = info ? Dates::Parse(info->endTime) : std::nullopt;
     if (!now || !end || *end < *now) return "";
     const auto days = std::chrono::floor<std::chrono::days>(*end - *now).count();
     return days < 1 ? fmt::format(Message::ShopSubscribePlanLimitedItemLabelWithin24Hours, amount)
@@ -21,7 +21,7 @@ std::string BeginnerText(const std::string& amount) {
 
 }  // namespace
 
-void PlanList::BuildOldPlan() {
+void PlanList::BuildOnlyOldPlan() {
     const ShopDao& shop = ShopDao::Data();
     const int months = User().subscriptionContinuedMonths;
     const bool isSmall = Screen().IsSmall();
@@ -34,17 +34,17 @@ void PlanList::BuildOldPlan() {
     }
     if (months > 0 && !isSmall) return;
     AddPicture(shop.shopPlanInfoImgUrl, "");
-    AddText(Message::ShopSubscribeMessage);
+    AddSmallPrint(Message::ShopSubscribeMessage);
 }
 
-void PlanList::BuildTwoPlans() {
+void PlanList::BuildOldAndBonusPlan() {
     const ShopDao& shop = ShopDao::Data();
     const int normal = User().subscriptionContinuedMonths, custom = User().newSubscriptionContinuedMonths;
     const bool isSmall = Screen().IsSmall();
     if (normal < 1 && custom < 1 && !isSmall) AddLink(shop.whatSubscribeUrl, Message::ShopHowToSubscrive);
     if (normal > 0 && custom < 1 && !isSmall)
         AddPicture(shop.newSubscribeAnnounceImage, shop.newSubscribeNoticeUrl);
-    if (custom > 0) AddOwnNewPlan();
+    if (custom > 0) AddOwnBonusPlan();
     if (normal > 0) AddOwnNormalPlan(normal, shop.subscriptionEndDate, true);
     // The server may list more plans than are on sale: use the first normal plan, and the last of all
     // remaining plans.
@@ -81,7 +81,7 @@ void PlanList::AddPlanWithBonus(PlanDto plan) {
                    Message::ShopSubscriptionNewPlanCaution});
 }
 
-void PlanList::BuildCustomPlans() {
+void PlanList::BuildTwoBonusPlans() {
     const ShopDao& shop = ShopDao::Data();
     const int lowId = MasterDao::getCustomLowPlanItemId(), highId = MasterDao::getCustomHighPlanItemId();
     const int low = User().GetCustomPlanCountByItemId(lowId),
@@ -104,13 +104,13 @@ void PlanList::BuildCustomPlans() {
         if (showsOnlyBonusPlans) AddBonusCard(plan.itemId);
         if (plan.itemId == lowId) {
             AddPlan(plan, {Message::ShopMemberInfoNewLowHeader, Message::ShopPlanInfoBuyButton2, "",
-                           shop.newLowPlanGuideUrl, beginner ? BeginnerText(beginner->lowAmount) : "", low});
+                           shop.newLowPlanGuideUrl, beginner ? BeginnerText(beginner->lowPlanYen) : "", low});
         } else if (plan.itemId == highId) {
             AddPlan(plan,
                     {Message::ShopMemberInfoNewHighHeader, Message::ShopPlanInfoBuyButton2, "",
-                     shop.newHighPlanGuideUrl, beginner ? BeginnerText(beginner->highAmount) : "", high});
+                     shop.newHighPlanGuideUrl, beginner ? BeginnerText(beginner->highPlanYen) : "", high});
         }
     }
-    AddText(Message::ShopSubscribeCaution);
+    AddSmallPrint(Message::ShopSubscribeCaution);
     if (!showsOnlyBonusPlans) AddLink(shop.viproomDetailUrl, Message::ShopPlanInfoViproomDetail);
 }

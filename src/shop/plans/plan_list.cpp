@@ -13,7 +13,7 @@
 #include "shop/data/shop_dao.h"
 #include "shop/packs/prices.h"
 #include "shop/plans/bonus_texts.h"
-#include "shop/plans/member_card.h"
+#include "shop/plans/plan_card.h"
 #include "shop/plans/subscription_popups.h"
 #include "shop/popup/shop_links.h"
 #include "shop/popup/small_print.h"
@@ -48,7 +48,7 @@ std::map<BonusKind, PlanBonusDto> BonusesOf(int itemId) {
     return bonuses;
 }
 
-Object& AddBonus(const MemberCard& card, const PlanBonusDto& bonus) {
+Object& AddBonus(const PlanCard& card, const PlanBonusDto& bonus) {
     Object& row = card.AddRow("BonusBase");
     SetText(row, "Label", BonusTexts::Amount(bonus));
     SetText(row, "Detail", BonusTexts::Detail(bonus));
@@ -60,13 +60,13 @@ Object& AddBonus(const MemberCard& card, const PlanBonusDto& bonus) {
 void PlanList::Build() {
     Host().Child("Rows")->DestroyChildren();
     if (Membership::AreNewPlansOn())
-        BuildCustomPlans();
+        BuildTwoBonusPlans();
     else if (showsOnlyBonusPlans)
         BuildOneBonusPlan();
     else if (FunctionDao::Singleton().isEnableNewSubscription())
-        BuildTwoPlans();
+        BuildOldAndBonusPlan();
     else
-        BuildOldPlan();
+        BuildOnlyOldPlan();
 
     const Object& links = *Host().Child("Links");
     links.Child("RestoreButton/Label")->Get<Label>()->SetText(Message::ShopRestore);
@@ -105,23 +105,24 @@ void PlanList::AddPlan(const PlanDto& plan, const Offer& offer) {
 
 void PlanList::AddOwnCustomPlan(int itemId, const char* name) {
     const HeldPlanDto* held = ShopDao::Data().FindHeldPlan(itemId);
-    const MemberCard card(AddRow("MemberBase"), name);
+    const PlanCard card(AddRow("MemberBase"), name);
     card.AddMonths(User().GetCustomPlanCountByItemId(itemId), held ? held->endDate : "");
     card.MarkContinuedBonus(held ? held->endDate : "");
     card.AddText(Message::ShopMemberInfoBonus);
     card.AddLine(
-        "", fmt::format("{}　{}",
-                        fmt::format(Message::ShopMemberInfoBonusPoint, held ? held->bonusInfo.point : 0),
-                        fmt::format(Message::ShopMemberInfoBonusHeart, held ? held->bonusInfo.heart : 0)));
+        "",
+        fmt::format("{}　{}",
+                    fmt::format(Message::ShopMemberInfoBonusPoint, held ? held->receivedBonus.point : 0),
+                    fmt::format(Message::ShopMemberInfoBonusHeart, held ? held->receivedBonus.heart : 0)));
     const auto changed = changedBonuses_.find(itemId);
     AddBonuses(card, itemId,
                changed != changedBonuses_.end() ? changed->second
-               : held                           ? held->selectType
+               : held                           ? held->chosenBonus
                                                 : BonusKind::None);
 }
 
-void PlanList::AddOwnNewPlan() {
-    const MemberCard card(AddRow("MemberBase"), Message::ShopSubscriptionSelectHead);
+void PlanList::AddOwnBonusPlan() {
+    const PlanCard card(AddRow("MemberBase"), Message::ShopSubscriptionSelectHead);
     card.AddMonths(User().newSubscriptionContinuedMonths, ShopDao::Data().newSubscriptionEndDate);
     card.MarkContinuedBonus(ShopDao::Data().newSubscriptionEndDate);
     card.AddBirthday();
@@ -132,7 +133,7 @@ void PlanList::AddOwnNewPlan() {
 }
 
 void PlanList::AddOwnNormalPlan(int months, const std::string& endDate, bool showsBirthday) {
-    const MemberCard card(AddRow("MemberBase"), Message::ShopMemberInfoOldHeader);
+    const PlanCard card(AddRow("MemberBase"), Message::ShopMemberInfoOldHeader);
     card.AddMonths(months, endDate);
     card.AddStoryTickets();
     if (showsBirthday) card.AddBirthday();
@@ -140,11 +141,11 @@ void PlanList::AddOwnNormalPlan(int months, const std::string& endDate, bool sho
 
 // Lists the bonuses of a plan that is on sale.
 void PlanList::AddBonusCard(int itemId) {
-    const MemberCard card(AddRow("BonusCardBase"), Message::ShopSubscriptionSelectHead);
+    const PlanCard card(AddRow("BonusCardBase"), Message::ShopSubscriptionSelectHead);
     for (const auto& [kind, bonus] : BonusesOf(itemId)) AddBonus(card, bonus);
 }
 
-void PlanList::AddBonuses(const MemberCard& card, int itemId, BonusKind current) {
+void PlanList::AddBonuses(const PlanCard& card, int itemId, BonusKind current) {
     card.AddText(fmt::format("[ce5396][b]{}[/b]\n[6d6a80]{}", Message::ShopMemberInfoHeader,
                              Message::ShopMemberInfoSelect));
     for (const auto& [kind, bonus] : BonusesOf(itemId)) {
@@ -175,7 +176,7 @@ Object& PlanList::AddRow(const char* base) const {
     return *Host().Child(base)->Get<Template>()->Make(Host().Child("Rows"));
 }
 
-void PlanList::AddText(const std::string& text) const {
+void PlanList::AddSmallPrint(const std::string& text) const {
     SetSmallPrint(*AddRow("TextBase").Get<Label>(), text);
 }
 

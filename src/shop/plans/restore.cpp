@@ -46,7 +46,7 @@ Task<> PlanList::RestoreTask() {
     // If the reader declines to try again, the title screen opens. So try all plans before asking.
     for (const bool asks : {false, true}) {
         for (const std::string& id : std::exchange(owned, {})) {
-            const Result result = co_await Purchases::Restore(id, asks);
+            const Result result = co_await Purchases::RestorePlan(id, asks);
             isRestored |= result == Result::NORMAL || result == Result::SUB_NORMAL;
             hasFailed |= result == Result::NONE;
             if (result == Result::ERROR_CORE) owned.push_back(id);

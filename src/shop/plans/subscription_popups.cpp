@@ -64,7 +64,7 @@ void ShopSubscriptionSelectPopup::ShowPopup(const PlanDto& plan, std::function<v
 void ShopSubscriptionConfirmPopup::ShowPopup(const PlanDto& plan, const PlanBonusDto& bonus,
                                              std::function<void()> joined) {
     plan_ = plan;
-    selectId_ = bonus.selectId;
+    bonusId_ = bonus.bonusId;
     joined_ = std::move(joined);
     const std::pair<const char*, std::string> texts[] = {
         {"Header/Label", Message::ShopSubscriptionSelectHead},
@@ -82,7 +82,7 @@ void ShopSubscriptionConfirmPopup::OnTapSubscribe() { StartOnce(OnTapSubscribeTa
 // Sends the chosen bonus before the purchase: if that fails, the reader must not pay.
 Task<> ShopSubscriptionConfirmPopup::OnTapSubscribeTask() {
     if (!Checkout::CheckMonthlyLimit(plan_.price)) co_return;
-    const std::optional<BonusKind> kind = co_await SubscriptionSelectDao::Using(selectId_);
+    const std::optional<BonusKind> kind = co_await SubscriptionSelectDao::Using(bonusId_);
     if (!kind) co_return;
     const Purchases::Result result =
         co_await Checkout::Buy(plan_.productId, plan_.price, Checkout::Report::CustomPlan);
@@ -95,7 +95,7 @@ void ShopSubscriptionChangeConfirmPopup::Open(const PlanBonusDto& bonus, BonusKi
                                               ChangedCallback changed) {
     Object& popup = *CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionChangeConfirmPopup");
     auto& question = *popup.Get<ShopSubscriptionChangeConfirmPopup>();
-    question.selectId_ = bonus.selectId;
+    question.bonusId_ = bonus.bonusId;
     question.changed_ = std::move(changed);
     const std::pair<const char*, const char*> texts[] = {
         {"Label1", Message::ShopSubscriptionChangeConfirmLabel1},
@@ -111,7 +111,7 @@ void ShopSubscriptionChangeConfirmPopup::Open(const PlanBonusDto& bonus, BonusKi
 void ShopSubscriptionChangeConfirmPopup::OnTapChange() { StartOnce(SendSubscriptionSelectTask()); }
 
 Task<> ShopSubscriptionChangeConfirmPopup::SendSubscriptionSelectTask() {
-    const std::optional<BonusKind> kind = co_await SubscriptionSelectDao::Using(selectId_);
+    const std::optional<BonusKind> kind = co_await SubscriptionSelectDao::Using(bonusId_);
     if (!kind) co_return;
     if (*kind != BonusKind::None) changed_(*kind);
     co_await CommonPopupManager::Tell(Message::ShopSubscriptionMessageSmallLabel,

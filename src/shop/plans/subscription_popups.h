@@ -24,7 +24,7 @@ private:
     Task<> OnTapSubscribeTask();  // stores the chosen bonus, then buys the plan
 
     PlanDto plan_;                  // the plan to buy
-    int selectId_ = 0;              // ID of the chosen bonus
+    int bonusId_ = 0;               // ID of the chosen bonus
     std::function<void()> joined_;  // runs after the purchase
 };
 
@@ -40,6 +40,6 @@ public:
 private:
     Task<> SendSubscriptionSelectTask();  // sends the new bonus to the server
 
-    int selectId_ = 0;         // ID of the new bonus
+    int bonusId_ = 0;          // ID of the new bonus
     ChangedCallback changed_;  // runs when the server has stored the new bonus
 };

@@ -38,7 +38,7 @@ bool HasToWait(const std::string& productId) {
     const auto ticket = std::ranges::find(tickets, productId, &ShopItemDto::productId);
     const auto& running = User().unlimitedTicketInfo;
     return ticket != tickets.end() && TicketTime::IsRunning(running) &&
-           ticket->limitTime != running->limitTimeInterval;
+           ticket->hours != running->limitTimeInterval;
 }
 
 const char* HadItText(Goods goods) {
@@ -112,7 +112,7 @@ Task<bool> ShopPopup::FinishPurchase(std::string productId) {
     const bool begins = goods == Goods::Ticket && !TicketTime::IsRunning(User().unlimitedTicketInfo);
     // If the ticket doesn't start now, the shop asks again when it is next opened.
     if (begins && !co_await TicketNotices::AskBeforePurchase()) co_return false;
-    const Result result = co_await Checkout::Finish(productId);
+    const Result result = co_await Checkout::DeliverPaidPurchase(productId);
     co_await ShowPurchase(result, goods);
     if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);
     co_return IsDelivered(result);

@@ -7,7 +7,7 @@ void FitScreen(Object& sheet) {
     constexpr float kMargin = 60;  // layout units above and below, for the close button
     sheet.SetScale(1);
     auto& frame = *sheet.Get<Widget>();
-    const float missing = frame.Size().y + 2 * kMargin - UIRoot::Of(sheet)->ActiveHeight();
+    const float missing = frame.Size().y + 2 * kMargin - UIRoot::Of(sheet)->ScreenHeight();
     if (missing <= 0) return;
     frame.SetHeight(frame.Size().y - missing);
     auto& scroll = *sheet.Child("Scroll")->Get<Panel>();

@@ -11,7 +11,7 @@
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 
-Task<> ShopPopup::ShowFirstPage() {
+Task<> ShopPopup::ShowFirstGuidePage() {
     Object& page = *Host().Child("Guide");
     const bool hasBonus = FunctionDao::Singleton().isEnableNewSubscription();
     SetShown(page, "Sheet/Rows/Plans", hasBonus);
@@ -27,10 +27,10 @@ Task<> ShopPopup::ShowFirstPage() {
 
 Task<> ShopPopup::ShowGuide() {
     if (!User().GetDtoTutorialDisplay(PurchasePopupFirstTime, 0)) co_return;
-    co_await ShowFirstPage();
+    co_await ShowFirstGuidePage();
     const Ref<Object> strip = &tabs->Host().First<Widget>()->Host();
     const std::vector<Tutorial::Step> steps(1, {Message::TutorialMessage8, strip});
-    co_await Tutorial::Explain(&Menu(), steps);
+    co_await Tutorial::Explain(&Contents(), steps);
     co_await TutorialUpdateDao::Using(PurchasePopupFirstTime, true, 0);
     const std::string& page = ShopDao::Data().subscribeAppealUrl;
     if (page.empty() || SessionData::Get<bool>(SessionDataKey::SUBSCRIPTION_POPUP_FLAG_HOME)) co_return;
@@ -47,6 +47,6 @@ Task<> ShopPopup::ShowTicketGuide() {
     std::vector<Tutorial::Step> steps;
     steps.push_back({Message::TutorialMessage17, rows.Children().front()});
     steps.push_back({Message::TutorialMessage18, rows.Children().front()->Child("info")});
-    co_await Tutorial::Explain(&Menu(), steps);
+    co_await Tutorial::Explain(&Contents(), steps);
     co_await TutorialUpdateDao::Using(UnlimitedTicketFirstTime, true, 0);
 }

@@ -44,7 +44,7 @@ std::ptrdiff_t CountEnded() {
     };
     const auto& offer = shop.subscribeBeginnerItemInfo;
     return std::ranges::count_if(shop.userSubscribeInfo, hasEnded, &HeldPlanDto::endDate) +
-           (offer && hasEnded(offer->limitedItemTime) ? 1 : 0);
+           (offer && hasEnded(offer->endTime) ? 1 : 0);
 }
 
 std::string Month() { return Dates::Format("{0}", ServerClock::Now()); }
@@ -91,7 +91,7 @@ void ShopPopup::OnCreate() {
     SetTabs();
     if (!isSmall) {
         SetHistoryTabs();
-        ShowPassportBanner(Menu());
+        ShowPassportBanner(Contents());
     }
     Start(ShowTask());
 }
@@ -106,9 +106,9 @@ void ShopPopup::SetTabs() {
     for (const auto& [id, button, name] : all) {
         Object* list = scroll->Host().Child(name);
         if (!list) continue;
-        tabs->Add({static_cast<int>(id), tabs->Host().Child(button), list});
+        tabs->AddTab({static_cast<int>(id), tabs->Host().Child(button), list});
     }
-    tabs->Host().Child("SubscribeTab")->Get<Button>()->tap.Add(this, [this] { HideAppeal(); });
+    tabs->Host().Child("SubscribeTab")->Get<Button>()->tap.Add(this, [this] { HidePlansMark(); });
     if (!isSmall)
         tabs->Host().Child("UnlimitedTicketTab")->Get<Button>()->tap.Add(this, [this] {
             StartOnce(ShowTicketGuide());
@@ -125,7 +125,7 @@ void ShopPopup::SetHistoryTabs() {
     for (const auto& [button, name] : all) {
         auto* list = historyScroll->Host().Child(name)->Get<HistoryList>();
         const auto load = [list = Ref<HistoryList>(list)] { return list->Load(); };
-        historyTabs->Add(
+        historyTabs->AddTab(
             {static_cast<int>(list->kind), historyTabs->Host().Child(button), &list->Host(), load});
     }
 }
@@ -135,7 +135,7 @@ Task<> ShopPopup::ShowTask() {
     Start(KeepUpToDate());
     const TAB tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
     if (!isSmall && tab == TAB::HISTORY) {
-        ShowMenu();
+        FadeInContents();
         ShowShopOrHistory(true);
         co_return;
     }
@@ -149,22 +149,22 @@ Task<> ShopPopup::EnterShop() {
         co_await CloseWhenInFront();
         co_return;
     }
-    ShowMenu();
+    FadeInContents();
     if (!isSmall) ShowShopOrHistory(false);
     const TAB tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
     tabs->Choose(static_cast<int>(tab));
-    if (tab == TAB::SUBSCRIBE) HideAppeal();
+    if (tab == TAB::SUBSCRIBE) HidePlansMark();
     const bool isReplaced = co_await TellOfEndedTickets();
     if (isReplaced) co_return;
     co_await FinishPurchases();
     co_await ShowGuide();
 }
 
-void ShopPopup::ShowMenu() {
+void ShopPopup::FadeInContents() {
     UpdateHeaderAndTabs();
-    if (Menu().IsShown()) return;
-    Menu().SetShown(true);
-    TweenAlpha::Begin(Menu(), 0, 1, {.duration = kFade});
+    if (Contents().IsShown()) return;
+    Contents().SetShown(true);
+    TweenAlpha::Begin(Contents(), 0, 1, {.duration = kFade});
     SetShown(Host(), "CloseButton", true);
 }
 
@@ -175,7 +175,7 @@ void ShopPopup::ShowShopOrHistory(bool isHistory) {
     for (Component* part :
          {static_cast<Component*>(historyTabs.Get()), static_cast<Component*>(historyScroll.Get())})
         part->Host().SetShown(isHistory);
-    const Object& header = Menu().First<ShopHeader>()->Host();
+    const Object& header = Contents().First<ShopHeader>()->Host();
     SetText(header, "Title", isHistory ? "履歴" : "ショップ");
     SetText(header, "ChangeButton/Label", isHistory ? "ショップ" : "履歴");
     if (isHistory && !historyTabs->Chosen())
@@ -186,7 +186,7 @@ void ShopPopup::OnChangeButton() {
     if (!isInHistory_) return ShowShopOrHistory(true);
     SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
     if (hasEntered_) return ShowShopOrHistory(false);
-    Menu().SetShown(false);
+    Contents().SetShown(false);
     SetShown(Host(), "CloseButton", false);
     Start(EnterShop());
 }
@@ -203,7 +203,7 @@ Task<> ShopPopup::Load() const {
 }
 
 void ShopPopup::UpdateHeaderAndTabs() {
-    Menu().First<ShopHeader>()->Show();
+    Contents().First<ShopHeader>()->Show();
     ShowTabMarks();
 }
 

@@ -36,15 +36,15 @@ private:
     Task<bool> TellOfEndedTickets();  // says that a ticket has ended; true: a new shop has replaced this one
     void SetTabs();                   // connects the shop's tabs with their lists
     void SetHistoryTabs();            // connects the history's tabs with their lists
-    void ShowMenu();                  // fades in the popup's contents
+    void FadeInContents();            // fades in the popup's contents
     void ShowShopOrHistory(bool isHistory);
     void UpdateHeaderAndTabs();
-    void ShowTabMarks();        // marks tabs with a sale or an offer
-    void HideAppeal();          // hides the mark on the plans' tab
-    Task<> ShowGuide();         // explains the shop on the first visit
-    Task<> ShowFirstPage();     // shows the first page of that guide
-    Task<> ShowTicketGuide();   // explains the tickets when their tab is first opened
-    Task<> CloseWhenInFront();  // closes the shop as soon as no other popup covers it
+    void ShowTabMarks();          // marks tabs with a sale or an offer
+    void HidePlansMark();         // hides the mark on the plans' tab
+    Task<> ShowGuide();           // explains the shop on the first visit
+    Task<> ShowFirstGuidePage();  // shows the first page of that guide
+    Task<> ShowTicketGuide();     // explains the tickets when their tab is first opened
+    Task<> CloseWhenInFront();    // closes the shop as soon as no other popup covers it
 
     Task<> BuyTask(ShopItemDto item, Goods goods);  // sells the item, for Buy()
     Task<> FinishPurchases();  // delivers purchases that were paid earlier but interrupted
@@ -52,7 +52,7 @@ private:
     // Updates the popup after a delivery.
     Task<> ShowPurchase(Purchases::Result result, std::optional<Goods> goods);
 
-    Object& Menu() const { return *Host().Child("ShopMenu"); }  // the popup's contents
+    Object& Contents() const { return *Host().Child("ShopMenu"); }  // the popup's contents
 
     bool isInHistory_ = false;  // true: shows the history; false: the shop
     bool hasEntered_ = false;   // true after the age check, which the history doesn't need

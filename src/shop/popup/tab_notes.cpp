@@ -33,7 +33,7 @@ void ShopPopup::ShowTabMarks() {
                     (shop.subscribeBalloonFlag && Tacet::TcPermanentData::GetData(kMonthKey) != Month()));
 }
 
-void ShopPopup::HideAppeal() {
+void ShopPopup::HidePlansMark() {
     Object& appeal = *tabs->Host().Child("SubscribeAppeal");
     if (!appeal.IsShown()) return;
     appeal.SetShown(false);

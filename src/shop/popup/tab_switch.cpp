@@ -9,7 +9,7 @@ constexpr float kSlide = 0.2f;  // seconds, for the bar's slide and the new list
 
 }  // namespace
 
-void TabSwitch::Add(Tab tab) {
+void TabSwitch::AddTab(Tab tab) {
     tabs_.push_back(std::make_unique<Tab>(std::move(tab)));
     const Tab& added = *tabs_.back();
     added.list->SetShown(false);
@@ -29,12 +29,12 @@ void TabSwitch::Choose(int id) {
 
 Task<> TabSwitch::Change(const Tab* next) {
     Object& panel = scroll_->Host();
-    Mark(*next, true);
+    Highlight(*next, true);
     const bool isFirst = !chosen_;
     if (isFirst) {
         bar_->SetPosition(next->button->Position());
     } else {
-        Mark(*chosen_, false);
+        Highlight(*chosen_, false);
         TweenPosition::Begin(*bar_, next->button->Position(), {.duration = kSlide, .curve = Curve::EaseOut});
         TweenAlpha::Begin(panel, 0, {.duration = kSlide / 2});
         co_await Seconds{kSlide / 2};
@@ -54,9 +54,9 @@ void TabSwitch::Show(const Tab& next) {
     chosen_ = &next;
 }
 
-void TabSwitch::Mark(const Tab& tab, bool isChosen) const {
+void TabSwitch::Highlight(const Tab& tab, bool isChosen) const {
     for (TweenColor* color : tab.button->All<TweenColor>(SearchScope::All))
-        isChosen ? color->PlayForward() : color->PlayBack();
+        isChosen ? color->PlayForward() : color->PlayBackward();
 }
 
 // Cancels a running change. The previous tab stays chosen, unless the new list is already visible.
@@ -65,9 +65,9 @@ void TabSwitch::OnDisable() {
     if (!next || !scroll_ || !next->button) return;
     TweenAlpha::Set(scroll_->Host(), 1);
     if (next == chosen_) return;
-    Mark(*next, false);
+    Highlight(*next, false);
     if (!chosen_) return;
-    Mark(*chosen_, true);
+    Highlight(*chosen_, true);
     chosen_->list->SetShown(true);
     bar_->SetPosition(chosen_->button->Position());
 }

@@ -11,7 +11,7 @@ public:
         Ref<Object> button, list;
         std::function<Task<>()> load;  // fills the list before it is shown; may be empty
     };
-    void Add(Tab tab);
+    void AddTab(Tab tab);
     // `scroll` contains the lists. It fades when the tab changes.
     void SetScroll(Ref<ScrollView> scroll) { scroll_ = scroll; }
     void SetBar(Ref<Object> bar) { bar_ = bar; }  // `bar` slides to the chosen tab
@@ -25,9 +25,9 @@ protected:
     void OnDisable() override;
 
 private:
-    Task<> Change(const Tab* next);                  // fades from the current list to the next
-    void Mark(const Tab& tab, bool isChosen) const;  // highlights the tab's button, or not
-    void Show(const Tab& next);                      // shows this tab's list
+    Task<> Change(const Tab* next);                       // fades from the current list to the next
+    void Highlight(const Tab& tab, bool isChosen) const;  // highlights the tab's button, or not
+    void Show(const Tab& next);                           // shows this tab's list
 
     std::vector<std::unique_ptr<Tab>> tabs_;
     // chosen_: the open tab; next_: set while the tabs are changing.

@@ -21,8 +21,8 @@ constexpr std::size_t kShortName = 10;
 
 std::string NameText(const TicketDto& ticket) {
     const bool isLong = StringUtility::CharacterCount(ticket.name) > kShortName;
-    return isLong ? fmt::format(Message::ShopUnlimitedTicketOverFlow, ticket.name, ticket.limitTime)
-                  : fmt::format(Message::ShopUnlimitedTicket, ticket.name, ticket.limitTime);
+    return isLong ? fmt::format(Message::ShopUnlimitedTicketOverFlow, ticket.name, ticket.hours)
+                  : fmt::format(Message::ShopUnlimitedTicket, ticket.name, ticket.hours);
 }
 
 }  // namespace
@@ -31,7 +31,7 @@ void TicketList::Build() {
     const ShopDao& shop = ShopDao::Data();
     Object& rows = *Host().Child("Rows");
     rows.DestroyChildren();
-    for (const TicketDto& ticket : shop.unlimitedTicketItemList) Add(ticket);
+    for (const TicketDto& ticket : shop.unlimitedTicketItemList) AddTicket(ticket);
     Object& none = *Host().Child("DefalutNoTicket");
     none.SetShown(shop.unlimitedTicketItemList.empty());
     if (!shop.unlimitedTicketNoItemName.empty())
@@ -42,15 +42,15 @@ void TicketList::Build() {
     Get<Table>()->Reposition();
 }
 
-void TicketList::Add(const TicketDto& ticket) {
+void TicketList::AddTicket(const TicketDto& ticket) {
     Object& rows = *Host().Child("Rows");
     Object& row = *Host().Child("ItemBase")->Get<Template>()->Make(&rows);
     row.SetName(fmt::format("{:03}", rows.ChildCount() - 1));
     SetText(row, "Name", NameText(ticket));
-    ShopLinks::SetPage(*row.Child("info"), ticket.unlimitedInfoUrl, Message::Detail);
+    ShopLinks::SetPage(*row.Child("info"), ticket.infoPageUrl, Message::Detail);
     SetText(row, "BuyButton/Label", Prices::Text(ticket.productId));
     Button& button = *row.Child("BuyButton")->Get<Button>();
-    button.SetEnabled(ticket.ticketBuyFlag && !isLocked_);
+    button.SetEnabled(ticket.canBeBought && !isLocked_);
     button.tap.Add([this, ticket] { Screen().Buy(ticket, ShopScreen::Goods::Ticket); });
 }
 

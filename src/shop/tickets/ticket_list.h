@@ -12,7 +12,7 @@ protected:
     void Build() override;
 
 private:
-    void Add(const TicketDto& ticket);  // adds a ticket to the list
+    void AddTicket(const TicketDto& ticket);  // adds a ticket to the list
 
     bool isLocked_ = false;  // DisableButtons() has been called
 };

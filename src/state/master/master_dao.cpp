@@ -128,7 +128,7 @@ void Reset() {
 double RequestTime() { return askedAt; }
 bool isTimeout() { return !*refreshDate || **refreshDate + std::chrono::minutes(15) < Dates::Now(); }
 
-bool IsHomeRenewed() { return SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL); }
+bool IsNewHomeNext() { return SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL); }
 
 Json::Shared<::MTitleDao> MTitleDao() { return table<::MTitleDao>; }
 Json::Shared<::MTitleLayoutDao> MTitlePageDao() { return table<::MTitleLayoutDao>; }

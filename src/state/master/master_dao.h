@@ -62,6 +62,6 @@ bool isTimeout();
 
 // Whether the new home screen opens next, or the older home screen. For the home screen that is open now, use
 // HomeScreen::IsRenewed().
-bool IsHomeRenewed();
+bool IsNewHomeNext();
 
 }  // namespace MasterDao

@@ -74,7 +74,7 @@ void MyRoomDao::CheckCommonUserData(const Json::Value& data) {
     TakeCharacter(info, room);
     std::optional<std::string> limitTime;
     info.Nullable("limit_time").Into(limitTime);
-    if (limitTime) room.break_ = Countdown(Dates::ParseDuration(*limitTime));
+    if (limitTime) room.breakCountdown_ = Countdown(Dates::ParseDuration(*limitTime));
     TakeNews(info, room);
     section.Read("chara_image_list", room.charaImageList);
     section.Read("comment_list", room.commentList_);
@@ -83,7 +83,7 @@ void MyRoomDao::CheckCommonUserData(const Json::Value& data) {
     if (!section.Ok()) Log::Error("The room of a reply can't be read: {}", section.Error());
 }
 
-bool CommentListDto::FitsAt(std::string_view minute) const {
+bool CommentListDto::CanBeSaidAt(std::string_view minute) const {
     const auto start = std::string_view(startTime).substr(0, kMinute),
                end = std::string_view(endTime).substr(0, kMinute);
     if (start == end) return true;
@@ -91,7 +91,7 @@ bool CommentListDto::FitsAt(std::string_view minute) const {
 }
 
 std::chrono::seconds MyRoomDao::BreakLeft() const {
-    return std::chrono::seconds(std::max<std::int64_t>(0, break_.SecondsLeft()));
+    return std::chrono::seconds(std::max<std::int64_t>(0, breakCountdown_.SecondsLeft()));
 }
 
 const std::vector<CommentListDto>& MyRoomDao::CommentList() const {
@@ -100,6 +100,6 @@ const std::vector<CommentListDto>& MyRoomDao::CommentList() const {
     checkTime_ = now;
     nowCommentList_.clear();
     std::ranges::copy_if(commentList_, std::back_inserter(nowCommentList_),
-                         [&](const CommentListDto& comment) { return comment.FitsAt(now); });
+                         [&](const CommentListDto& comment) { return comment.CanBeSaidAt(now); });
     return nowCommentList_;
 }

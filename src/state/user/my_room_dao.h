@@ -67,7 +67,7 @@ struct MyRoomDao {
     const std::vector<CommentListDto>& CommentList() const;
 
 private:
-    Countdown break_;                                     // time until the character stops resting
+    Countdown breakCountdown_;                            // time until the character stops resting
     std::vector<CommentListDto> commentList_;             // what the character can say at any time of day
     mutable std::vector<CommentListDto> nowCommentList_;  // what the character can say now
     mutable std::string checkTime_;  // the minute for which nowCommentList_ is valid; empty: not valid

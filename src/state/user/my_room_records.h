@@ -16,7 +16,7 @@ struct CommentListDto : Json::Record {
 
     // Whether the sentence may be said at this time, such as "09:30". The start and end minutes are included,
     // except in a time across midnight.
-    bool FitsAt(std::string_view minute) const;
+    bool CanBeSaidAt(std::string_view minute) const;
 };
 
 // One picture of the character, not a list. It shows one facial expression.

@@ -254,7 +254,7 @@ void TakePassport(Json::Reader& data, UserDao& user) {
         const std::vector<TesseraItemDto> items = result.Nullable("item_info", Rule::IfFits);
         if (!items.empty()) user.tesseraItemInfoList = items;
     }
-    data.Optional("outer_purchase_adjust_info").Into(user.passportPurchases);
+    data.Optional("outer_purchase_adjust_info").Into(user.tesseraAdList);
     for (const auto& [key, field] : {std::pair("tessera_nickname", &user.tesseraNickname),
                                      std::pair("tessera_email", &user.tesseraEmail)}) {
         std::string text;
@@ -291,7 +291,7 @@ void UserDao::CheckCommonUserData(const Json::Value& data) {
     }
 
     const std::vector<GetRewardInfoDto> rewards = reply.Nullable("get_reward_data", Rule::IfFits);
-    if (!rewards.empty()) user.unannouncedRewards = rewards;
+    if (!rewards.empty()) user.getRewardInfoList = rewards;
     reply.Optional("get_reward_count").Into(user.rewardDataCount);
     if (!reply.Ok()) Log::Error("The user data of a reply can't be read: {}", reply.Error());
     if (user.purchaseGstoryList.Ids().size() > stories) readerEvents->storyAdded.Fire();

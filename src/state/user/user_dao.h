@@ -136,11 +136,11 @@ struct UserDao {
     std::vector<UPushNoticeDto> pushNoticeList;  // which notifications the reader wants
     // Chapters whose waiting time is over.
     std::vector<UChapterTimeReleaseNotificationDto> chapterTimeReleaseNotificationList;
-    std::vector<GetRewardInfoDto> unannouncedRewards;  // rewards that the reader hasn't been told about
-    int rewardDataCount = 0;                           // number of new rewards
-    std::string presentLatestDate;                     // date of the newest gift
-    std::string couponLatestDate;                      // date of the newest coupon
-    int rouletteRemainingCount = 0;                    // how often the roulette can still be played
+    std::vector<GetRewardInfoDto> getRewardInfoList;  // rewards that the reader hasn't been told about
+    int rewardDataCount = 0;                          // number of new rewards
+    std::string presentLatestDate;                    // date of the newest gift
+    std::string couponLatestDate;                     // date of the newest coupon
+    int rouletteRemainingCount = 0;                   // how often the roulette can still be played
     int bonusPlayGachaSeriesId = 0;  // the gachas (lotteries) with a free bonus play; 0 for none
     bool pushFlag(int type) const;   // whether the reader wants notifications of this type; 0: of any type
     // Returns which notifications the reader wants for a title: its first entry in pushNoticeList.
@@ -156,7 +156,7 @@ struct UserDao {
     bool tesseraBonusFlag = false;                    // the exchange included a bonus
     bool isTesseraItemInfo = false;                   // the exchange included items
     std::vector<TesseraItemDto> tesseraItemInfoList;  // items that the reader got
-    std::vector<TesseraAdjustDto> passportPurchases;  // purchases with the passport account
+    std::vector<TesseraAdjustDto> tesseraAdList;      // purchases with the passport account
     // True if the last exchange gave the reader items.
     bool GetTesseraItemFlag() const { return isTesseraItemInfo && !tesseraItemInfoList.empty(); }
     void ResetTesseraPurchaseInfo();  // forgets the last exchange

@@ -139,7 +139,7 @@ Task<bool> ExchangePopup::Pay(Json::Object address) {
                                                           std::move(fields), ProofOf(item_, exchangePoint_));
     if (!paid) co_return false;
     displayMode_ = DISPLAY_MODE::COMPLETE;
-    if (paid.data) TakeResult(*paid.data);
+    if (paid.data) ReadResult(*paid.data);
     // If nothing was bought, the delivery address isn't sent.
     if (displayMode_ != DISPLAY_MODE::COMPLETE) co_return true;
     item_.isBought.Set(true);
@@ -150,7 +150,7 @@ Task<bool> ExchangePopup::Pay(Json::Object address) {
     co_return true;
 }
 
-void ExchangePopup::TakeResult(const Json::Value& data) {
+void ExchangePopup::ReadResult(const Json::Value& data) {
     bool isExchanged = false;
     Json::Reader reply(data, "exchange");
     reply.Needed("exchange_result", Json::Rule::AsFlag).Into(isExchanged);

@@ -26,7 +26,7 @@ private:
     // Pays for the item. `address`: for items that are sent by post. Returns false if the reader must be
     // asked again.
     Task<bool> Pay(Json::Object address);
-    void TakeResult(const Json::Value& data);  // reads whether the purchase succeeded
+    void ReadResult(const Json::Value& data);  // reads whether the purchase succeeded
     void LogPurchase();
 
     void BuildDisplay();                     // shows the part for the current DISPLAY_MODE

@@ -53,19 +53,19 @@ Task<> GstoryExchangeTicketPopup::ExecTicketUseApi(Json::Object address) {
         {"push_notification_setting_flag", DeviceInfo::PushNotificationSettings() ? "1" : "0"},
         {"route", SessionData::Get<std::string>(EVENT_LOG_EXCHANGE_ROUTE)}};
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_TICKET_USE, std::move(fields),
-                                                          PaymentCheck::Story(gstoryId_));
+                                                          PaymentCheck::ByStory(gstoryId_));
     if (!paid) co_return;
     int status = paid.data ? kUnknown : kUsedBefore;
     if (paid.data) {
         tickets_.Take(*paid.data);
         Json::Reader(*paid.data, "ticket_use").Needed("status").Into(status);
     }
-    co_await TellResult(status, std::move(address));
+    co_await ShowResult(status, std::move(address));
     SetText();
     if (User().isGstoryPurchase(gstoryId_)) co_await Close();
 }
 
-Task<> GstoryExchangeTicketPopup::TellResult(int status, Json::Object address) {
+Task<> GstoryExchangeTicketPopup::ShowResult(int status, Json::Object address) {
     if (status == kUsed) LogPurchase();
     if (status == kUsed || status == kUsedBefore) {
         item_.isBought.Set(true);

@@ -22,7 +22,7 @@ private:
     void SetText();                                 // shows how many stories the plan still includes
     Task<> UseTicket();                             // asks for an address if the item is delivered by post
     Task<> ExecTicketUseApi(Json::Object address);  // sends the request and shows the result
-    Task<> TellResult(int status, Json::Object address);  // shows the result; `status`: a Status
+    Task<> ShowResult(int status, Json::Object address);  // shows the result; `status`: a Status
     void LogPurchase();
     Task<> Close();  // announces vote tickets, then closes the popup
 

@@ -101,7 +101,7 @@ void StoryDetailPopup::SetStoryTab() {
     SetText(tab, "ChapterCount", fmt::format(Message::ChapterCount, Detail().chapterInfoList.size()));
     for (const ChapterInfoDto& chapter : Detail().chapterInfoList)
         if (chapter.displayFlag != 0) CreateEpisodeButton(chapter, grid);
-    CreateEndSets(grid);
+    CreateAllEndingsButton(grid);
     int number = 0;
     for (const MultiendInfoDto& set : Detail().multiendInfoList)
         CreateSetButton("MultiEndBase", sets, fmt::format("{:04}", ++number),
@@ -118,7 +118,7 @@ void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object
         object.Get<Button>()->tap.Add([this, tap = button.tap] { RunAction(tap); });
 }
 
-void StoryDetailPopup::CreateEndSets(Object& grid) {
+void StoryDetailPopup::CreateAllEndingsButton(Object& grid) {
     const auto& set = Detail().specialItemInfo;
     if (!set || set->exchangeItemId == 0 || Detail().gstoryInfo->IsUnboughtTrial() || Detail().TimeRelease())
         return;

@@ -9,5 +9,5 @@ Task<> StoryPopup::FavoriteTask() {
     const int mark = co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, story, favorite);
     if (story != gstoryId) co_return;  // the popup shows another story now
     favorite = mark;
-    SetFavorite();
+    ShowBookmark();
 }

@@ -9,7 +9,7 @@
 #include "storydetail/popup/story_detail_popup.h"
 #include "storydetail/texts.h"
 
-void StoryDetailPopup::SetGiftButton() {
+void StoryDetailPopup::ShowGiftButton() {
     const auto& gift = Detail().giftInfo;
     Object& button = Section("GiftButton");
     button.SetShown(gift.has_value());

@@ -82,7 +82,7 @@ void StoryDetailPopup::Fill() {
     SetStoryImageTab();
     SetAlbumTab();
     SetReview();
-    SetGiftButton();
+    ShowGiftButton();
     CreateStorySeries();
 }
 

@@ -44,7 +44,7 @@ private:
     // Chapters
     void SetStoryTab();                                                     // creates the list of chapters
     void CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid);  // adds a chapter's button
-    void CreateEndSets(Object& grid);  // adds the button that sells all endings together
+    void CreateAllEndingsButton(Object& grid);  // adds the button that sells all endings together
     // Adds a button that sells the item `itemId`. `base`: the template to copy.
     void CreateSetButton(std::string_view base, Object& grid, const std::string& name,
                          const std::string& label, int itemId);
@@ -55,7 +55,7 @@ private:
     void OpenAlbumItem(const AlbumInfoDto& item);  // shows or plays it
     void CreateStorySeries();                      // lists the stories of the series
     void SetReview();                              // lists some reviews of the story
-    void SetGiftButton();                          // shows the button if the story can be a gift
+    void ShowGiftButton();                         // shows the button if the story can be a gift
     Task<> OfferGift();          // asks first, then opens the popup for giving the story to a friend
     void ChangeBestStoryIcon();  // shows the rank on the button
     Task<> SetBestStoryTask();   // sends pendingRank_ to the server

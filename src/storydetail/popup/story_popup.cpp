@@ -92,7 +92,7 @@ void StoryPopup::Show(bool isToStart) {
 // way, such as with a new ticket. Then loads the story again, without scrolling.
 Task<> StoryPopup::ReloadWhenOutdated() {
     std::vector<Countdown> ends{nextChapterCountdown_};
-    if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSale);
+    if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSaleCountdown);
     const auto ticket = TicketTime::CurrentCountdown();
     if (ticket && Tickets::IsStoryCovered(gstoryId)) ends.push_back(*ticket);
     const bool wasBought = User().isGstoryPurchase(gstoryId);

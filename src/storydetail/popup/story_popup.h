@@ -63,11 +63,11 @@ private:
 
     void SetInformationPanel();                      // fills the header
     void ShowRemaining() const;                      // shows the time until the next chapter opens
-    void SetPossession(const Object& header) const;  // shows whether the reader owns the story
+    void ShowOwnership(const Object& header) const;  // shows whether the reader owns the story
     void FitName(const Object& header) const;        // fits long names into the header
-    void SetFavorite();                              // shows on the button whether the story is bookmarked
-    void SetStoryButtons();                          // shows the two buttons for the whole story
-    void SetMainButton(const MainButton& button) const;  // shows the main button
+    void ShowBookmark();                             // shows on the button whether the story is bookmarked
+    void ShowStoryButtons();                         // shows the two buttons for the whole story
+    void ShowMainButton(const MainButton& button) const;  // shows the main button
 
     void StartStory(const StoryTap::Start& start);  // starts a chapter of the story
     Task<> RunActionTask(StoryAction action);       // the part of RunAction that may wait for the reader

@@ -50,10 +50,10 @@ void StoryPopup::SetInformationPanel() {
     header.Child("ReviewPanel/Stars/Filled")
         ->Get<Sprite>()
         ->SetFill(static_cast<float>(mGstoryDto->ratingAverage) / 5);
-    SetPossession(header);
+    ShowOwnership(header);
     FitName(header);
-    SetFavorite();
-    SetStoryButtons();
+    ShowBookmark();
+    ShowStoryButtons();
     SetTextOrHide(Sections(), "AppealText", Detail().appealText);
     GrowWithText(Section("AppealText"), *Section("AppealText/Label").Get<Label>(),
                  {.minLabelHeight = kAppeal});
@@ -75,7 +75,7 @@ void StoryPopup::SetCaption(const std::string& caption) {
 }
 
 // Shows whether the reader owns the story, and any discount on its choices.
-void StoryPopup::SetPossession(const Object& header) const {
+void StoryPopup::ShowOwnership(const Object& header) const {
     using enum StoryDetailDao::SW_POSSESSION_STATUS;
     const auto status = Detail().swPossessionStatus;
     Object& mark = *header.Child("Marks/SwPossession");
@@ -115,7 +115,7 @@ void StoryPopup::FitName(const Object& header) const {
     marks.SetPosition(marks.Position().x, rating.Position().y - kMarksBelow);
 }
 
-void StoryPopup::SetFavorite() {
+void StoryPopup::ShowBookmark() {
     const Object& button = *Sheet().Child("Header/InformationPanel/FavoriteButton");
     SetText(button, "Label", favorite == 1 ? Message::RemoveFromCart : Message::AddToCart);
     button.Child("Icon")->Get<Sprite>()->SetPictureName(favorite == 1 ? "pin_on" : "pin");
@@ -125,7 +125,7 @@ void StoryPopup::SetFavorite() {
     button.Child("Label")->SetPosition((kPin + kPinGap) / 2, 0);
 }
 
-void StoryPopup::SetStoryButtons() {
+void StoryPopup::ShowStoryButtons() {
     const StoryFacts facts{*mGstoryDto, Tickets::IsStoryCovered(gstoryId),
                            User().GetGstoryContinueChapterStoryType(gstoryId),
                            Sections().Child("ChapterTab") != nullptr};
@@ -141,13 +141,13 @@ void StoryPopup::SetStoryButtons() {
     SetShown(buttons, "ReadButton", isReadShown);
     Place(*buttons.Child("MainButton"), !isReadShown, 20);
     Place(*buttons.Child("ReadButton"), !isMainShown, isMainShown ? 20 + kButtonWidth + kButtonGap : 20);
-    if (main) SetMainButton(*main);
+    if (main) ShowMainButton(*main);
     if (read) SetText(buttons, "ReadButton/Label", read->label);
     ShowBadge(buttons, "MainBalloon", isMainShown ? main->balloonText : "", kButtonWidth);
     SetTextOrHide(buttons, "ReadBalloon", isReadShown ? read->balloonText : "");
 }
 
-void StoryPopup::SetMainButton(const MainButton& button) const {
+void StoryPopup::ShowMainButton(const MainButton& button) const {
     Object& object = *Section("Buttons").Child("MainButton");
     object.Get<Button>()->SetEnabled(DoesSomething(button.tap));
     SetText(object, "Label", button.label);

@@ -32,7 +32,7 @@ void Fill(const Object& popup, const TimeReleaseStoryInfoDto& info) {
 
 Task<> WaitForTime(Ref<Object> popup, TimeReleaseStoryInfoDto info, Choice<Answer> answer) {
     const Ref<Label> label = popup->Child("TimeReleaseMessageLabel")->Get<Label>();
-    co_await TimeRelease::CountDown(label, info.left,
+    co_await TimeRelease::CountDown(label, info.countdown,
                                     [](const std::string& time) { return RestTime(time + "後"); });
     popup->Child("ExchangeButton")->Get<Button>()->tap.Set(answer.AnswerAction(Answer::Read));
     SetText(*popup, "MessageLabel", fmt::format(Message::TimeRelease_ConfirmFree, info.chapter_name));

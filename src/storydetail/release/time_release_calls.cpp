@@ -21,7 +21,7 @@ Task<std::optional<TimeReleaseStoryInfoDto>> TimeReleaseStoryInfoDao::Using(int 
     Json::Reader reply(whole, "get_play_limit_release");
     std::optional<TimeReleaseStoryInfoDto> info;
     reply.Nullable("info").Into(info);
-    if (info) info->left = Countdown(info->TimeLeft());
+    if (info) info->countdown = Countdown(info->TimeLeft());
     co_return info;
 }
 

@@ -20,7 +20,7 @@ struct TimeReleaseStoryInfoDto : Json::Record {
     int m_gstory_id = Optional("m_gstory_id");
     int limit_type = Optional("limit_type");              // a ChapterPlayLimitInfoDto::LIMIT_TYPE
     int is_chapter_limit = Optional("is_chapter_limit");  // not 0: a chapter stays open once it is paid for
-    Countdown left;                                       // time until the chapter opens
+    Countdown countdown;                                  // time until the chapter opens
 
     Status State() const { return ToStatus(check_result); }
     static Status ToStatus(int number);  // `error` if unknown

@@ -36,7 +36,7 @@ std::string WaitText(const std::string& time, const std::string& chapter) {
 // Shows the time left in the popup. When it is over, the popup offers the chapter for free.
 Task<> CountDownAndOffer(Ref<Label> label, TimeReleaseStoryInfoDto info) {
     const auto text = [name = info.chapter_name](const std::string& time) { return WaitText(time, name); };
-    co_await TimeRelease::CountDown(label, info.left, text);
+    co_await TimeRelease::CountDown(label, info.countdown, text);
     if (label) label->SetText(fmt::format(Message::TimeRelease_ConfirmFree, info.chapter_name));
 }
 

@@ -68,11 +68,11 @@ void StoryTimeSalePopup::SetPanel(const TimeSaleDto& sale) {
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId_);
     const Countdown left(sale.nowTime, sale.timeSaleLimit);
     if (!story || !left || left.IsOver()) return SetClosePanel();
-    SetSalePanel(*story, sale);
+    FillSalePanel(*story, sale);
     Start(CountDown(left));
 }
 
-void StoryTimeSalePopup::SetSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const {
+void StoryTimeSalePopup::FillSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const {
     Object& panel = *Host().Child("SalePanel");
     const int price = User().GetTimeSalePoint(gstoryId_);
     SetText(panel, "TitleLabel", fmt::format(Message::TimeSaleStoryName, sale.gstoryName));

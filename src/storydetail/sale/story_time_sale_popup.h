@@ -21,7 +21,7 @@ private:
     Task<> Show(int gstory);                 // loads the sale, then shows it
     void SetPanel(const TimeSaleDto& sale);  // shows the sale, or that it is over
     // Fills in the texts and prices.
-    void SetSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const;
+    void FillSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const;
     void SetClosePanel();              // shows that the sale is over; closes nothing
     Task<> CountDown(Countdown left);  // shows the time left until the sale ends
     Task<> Purchase();                 // sells the story, for points or with a coupon

@@ -13,7 +13,7 @@ void MainChartStoryPopup::ShowStoryDetailPopup(int storyId, int rootStoryId, Sto
 }
 
 void MainChartStoryPopup::Redisplay(int story) {
-    isUpdatePurchased_ |= User().isGstoryPurchase(story);
+    mustUpdatePopupBehind_ |= User().isGstoryPurchase(story);
     StoryPopup::Redisplay(story);
 }
 
@@ -38,7 +38,7 @@ void MainChartStoryPopup::Arrange(bool /*isToStart*/) {
 
 void MainChartStoryPopup::OnCloseButton() {
     Close();
-    if (popupBehind_ && std::exchange(isUpdatePurchased_, false)) popupBehind_->Redisplay(rootGstoryId_);
+    if (popupBehind_ && std::exchange(mustUpdatePopupBehind_, false)) popupBehind_->Redisplay(rootGstoryId_);
 }
 
 static const auto type = ComponentType<MainChartStoryPopup>("MainChartStoryPopup").BasedOn<StoryPopup>();

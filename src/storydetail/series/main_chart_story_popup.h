@@ -21,5 +21,5 @@ protected:
 private:
     int rootGstoryId_ = 0;  // the story of the popup behind this one
     Ref<StoryPopup> popupBehind_;
-    bool isUpdatePurchased_ = false;  // a story was bought, so the popup behind this one must be updated
+    bool mustUpdatePopupBehind_ = false;  // a story was bought, so the popup behind this one must be updated
 };

@@ -22,7 +22,7 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
     Host().SetName(fmt::format("{:02}", index));
     FillTexts(Host(), *story.story);
     SetText(Host(), "CaptionLabel", entry.caption);
-    LoadJacket(Host(), story);
+    LoadPictures(Host(), story);
     SetButtons();
     readerEvents->storyAdded.Add(this, [this] { SetButtons(); });
     const bool isViewed = storyId_ == rootStoryId_;
@@ -36,7 +36,7 @@ void StoryListDetailContainer::SetButtons() {
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(storyId_);  // also finds hidden stories
     RowButtons buttons = story->OpensOverTime() ? RowButtons{} : RowButtonsFor(*story, User());
     if (story->storyType == MGstoryDao::TYPE_WEB)
-        buttons.exchange =
+        buttons.exchangeButton =
             RowButton{.label = WebStoryLabel(story->name), .action = StoryTap::OpenWebStory{story->link}};
     FillButtons(Host(), buttons, [this](const StoryAction& action) { Start(RunAction(action)); });
     if (story->HasChoiceSale()) SetText(Host(), "Remaining", Message::SwoonpickSaleText);

@@ -35,7 +35,7 @@ Task<> RewardStoryPopup::ShowTask() {
     Json::Reader(*data, "exchange item").Optional("item_name").Into(name);
     auto* videos = IronSourceManager::Singleton();
     videos->SetClosedCallback([popup = Ref<RewardStoryPopup>(this)] {
-        if (popup && !std::exchange(popup->isWatched_, true)) popup->Start(popup->RegistRewardStory());
+        if (popup && !std::exchange(popup->isReporting_, true)) popup->Start(popup->RegistRewardStory());
     });
     videos->SetShowFailedCallback([popup = Ref<RewardStoryPopup>(this)] {
         if (popup) popup->ShowFailure();
@@ -73,7 +73,7 @@ Task<> RewardStoryPopup::RegistRewardStory() {
         co_await RewardPlayDao::PlayReward({{"reward_type", type},
                                             {"play_flag", IronSourceManager::REWARD_PLAY_FLAG_END},
                                             {"m_exchange_item_id", video_.exchangeItemId}});
-    isWatched_ = false;
+    isReporting_ = false;
     if (isTaken) StartStory();
 }
 

@@ -21,5 +21,5 @@ private:
 
     StoryTap::WatchVideo video_;  // the video, and the chapter that it opens
     StoryVisit visit_;            // how the chapter is started
-    bool isWatched_ = false;      // the watched video is being reported to the server
+    bool isReporting_ = false;    // the watched video is being reported to the server
 };

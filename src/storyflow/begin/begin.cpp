@@ -14,7 +14,7 @@
 #include "shell/web/web_pages.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storyflow/begin/return_to_story.h"
+#include "storyflow/begin/return_to_story_popup.h"
 #include "storyflow/begin/story_helper.h"
 #include "storyflow/data/next_detail.h"
 #include "storyflow/story_offers.h"
@@ -123,7 +123,7 @@ Task<> ReturnWithError() {
     co_await ReturnToLastScene();
 }
 
-Task<> ReturnToStory(int gstoryId) {
+Task<> ReturnToStoryPopup(int gstoryId) {
     StoryFlow::DeleteVisit();  // so that nothing else opens over the story's popup
     SetReopened(gstoryId);
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);

@@ -13,7 +13,7 @@
 #include "shell/texts/message.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storyflow/begin/return_to_story.h"
+#include "storyflow/begin/return_to_story_popup.h"
 #include "storyflow/begin/story_helper.h"
 #include "storyflow/loading/story_download_controller.h"
 
@@ -93,7 +93,7 @@ Task<> SetKind(int gstoryId, int scenarioId) {
 // Leaves a chapter that is locked, and opens its story's popup. If the story isn't known, shows the server's
 // message.
 Task<> LeaveLocked(std::string refusal) {
-    if (const int story = SessionData::Get<int>(GSTORY_ID)) co_return co_await ReturnToStory(story);
+    if (const int story = SessionData::Get<int>(GSTORY_ID)) co_return co_await ReturnToStoryPopup(story);
     co_await CommonPopupManager::Tell(refusal.empty() ? Message::FileLoadError : refusal);
     co_await ReturnToLastScene();
 }

@@ -76,7 +76,7 @@ bool IsValidPackage(const std::filesystem::path& package) {
 
 FileNames FilesNeededByStory(const Story& story) {
     FileNames names;
-    if (story.isNovel) Add(names, "background_img.png");
+    if (story.isPortrait) Add(names, "background_img.png");
     if (story.isChat) Add(names, fmt::format("chatfiction_background_{}.png", story.gstoryId));
     if (story.scoreDisplayType == SCORE_DISPLAY_FLAG_CIRCLE)
         for (const std::string_view name : loveMeterMaterialList) Add(names, name);

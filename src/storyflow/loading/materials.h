@@ -15,7 +15,7 @@ inline constexpr int SCORE_DISPLAY_FLAG_ROD = 2;     // as a bar
 struct Story {
     int gstoryId = 0;
     bool isChat = false;
-    bool isNovel = false;      // read in portrait format: novels, chats and comics
+    bool isPortrait = false;   // read in portrait format: novels, chats and comics
     int scoreDisplayType = 0;  // SCORE_DISPLAY_FLAG_..., or 0
 };
 

@@ -120,7 +120,7 @@ Task<> StoryDownloadController::DownloadScript() {
 Task<ScriptEngine::Result<void>> StoryDownloadController::TryLoad(std::filesystem::path file) {
     const StoryMaterials::Story story{.gstoryId = SessionData::Get<int>(GSTORY_ID),
                                       .isChat = SessionData::Get<bool>(CHAT_STORY_FLAG),
-                                      .isNovel = playMode_ == E_PlayMode::novel,
+                                      .isPortrait = playMode_ == E_PlayMode::novel,
                                       .scoreDisplayType = scoreDiplayId_};
     const std::optional<std::string> package = co_await Tacet::TcLocalFileAccess::ReadAsync(file);
     if (!package) co_return ScriptEngine::Failure("can't be read", "");
@@ -158,7 +158,7 @@ void StoryDownloadController::OnTapBackground() {
 }
 
 void StoryDownloadController::GotoPlayScene() {
-    if (!std::exchange(isLeaving_, true)) CommonSceneManager::GotoPlayScene(*this);
+    if (!std::exchange(isOpeningPlayScene_, true)) CommonSceneManager::GotoPlayScene(*this);
 }
 
 static const auto type = ComponentType<StoryDownloadController>("StoryDownloadController")

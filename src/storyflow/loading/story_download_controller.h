@@ -42,8 +42,8 @@ private:
     void GotoPlayScene();            // opens the scene that plays the chapter
 
     E_PlayMode playMode_ = E_PlayMode::normal;  // landscape, or portrait
-    int scoreDiplayId_ = 0;   // how the score is shown: StoryMaterials::SCORE_DISPLAY_FLAG_..., or 0
-    TaskHandle fadeInTask_;   // fades the scene in while files are loading
-    bool isTap_ = false;      // everything is loaded, so a tap starts the chapter
-    bool isLeaving_ = false;  // the play scene is being opened
+    int scoreDiplayId_ = 0;            // how the score is shown: StoryMaterials::SCORE_DISPLAY_FLAG_..., or 0
+    TaskHandle fadeInTask_;            // fades the scene in while files are loading
+    bool isTap_ = false;               // everything is loaded, so a tap starts the chapter
+    bool isOpeningPlayScene_ = false;  // the play scene is being opened
 };

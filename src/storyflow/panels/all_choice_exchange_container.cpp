@@ -57,7 +57,7 @@ Task<> AllChoiceExchangeContainer::VisitShop(int hearts) {
 Task<bool> AllChoiceExchangeContainer::Exchange(int hearts) {
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_POST_EXCHANGE_ALL_CHOICE,
-        {{"all_choice_heart_number", hearts}, {"m_gstory_id", storyId_}}, PaymentCheck::Hearts(hearts));
+        {{"all_choice_heart_number", hearts}, {"m_gstory_id", storyId_}}, PaymentCheck::ByHearts(hearts));
     if (paid) SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, true);
     if (paid) co_return true;
     co_await CommonWebRequest::RefreshUser();  // the price may have changed

@@ -98,10 +98,10 @@ void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }
 
 void ClearPopupSceneController::OnStart() {
     Start(CommonSceneManager::StartScene());
-    Start(ShowOffers());
+    Start(Check());
 }
 
-Task<> ClearPopupSceneController::ShowOffers() {
+Task<> ClearPopupSceneController::Check() {
     if (HasNews()) co_await Seconds{kBreath};
     co_await ChallengeClearManager::ShowPopup();
     const auto story = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));

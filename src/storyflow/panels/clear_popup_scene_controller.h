@@ -10,7 +10,7 @@ protected:
     void OnStart() override;
 
 private:
-    Task<> ShowOffers();     // shows all offers, then leaves the scene
+    Task<> Check();          // shows all offers, then leaves the scene
     static Task<> Return();  // returns to the last screen
     Task<bool> ShowPopup();  // shows one offer; returns false when the reader leaves the scene
     Task<bool> Recommend();  // recommends other stories; returns false if there are none

@@ -74,9 +74,9 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     if (hasVideo || hasSet) FitCaption();
     if (story) SetColors(*story.title);
     ShowSale();
-    if (reloadAfterSale_.IsRunning()) reloadAfterSale_.Stop();
+    if (reloadTask_.IsRunning()) reloadTask_.Stop();
     if (offer_.timeSaleFlag || offer_.beforePoint > 0)
-        reloadAfterSale_ = Start(ReloadAfterSale(offer_.timeSaleFlag ? sale : HomeData().timeSale));
+        reloadTask_ = Start(ReloadAfterSale(offer_.timeSaleFlag ? sale : HomeData().timeSaleCountdown));
     ShowPlanOrBeginChapter();
 }
 

@@ -38,5 +38,5 @@ private:
     Task<> ReloadAfterSale(Countdown sale);  // loads the offer again when the sale ends
 
     StoryEndNextDetailDto offer_;  // the story and chapter for sale, with prices
-    TaskHandle reloadAfterSale_;   // the running ReloadAfterSale
+    TaskHandle reloadTask_;        // the running ReloadAfterSale
 };

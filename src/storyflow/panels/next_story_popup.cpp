@@ -37,7 +37,7 @@ void NextStoryPopup::Show(const ListedStory& next, const std::optional<StoryEndN
     Host().Child("Stars")->Get<StarRow>()->SetRating(StarRow::kStarCount);
     Object& card = *Host().Child("NextStory");
     SetText(card, "Story", next.story->name);
-    LoadJacket(card, next);
+    LoadPictures(card, next);
     favorite_ = {CairnConfig::API_CHARA_FAVORITE, next.story->charaId, detail && detail->charaFavoriteFlag};
     bookmark_ = {CairnConfig::API_STORY_FAVORITE, next.story->gstoryId};
     SetShown(Host(), "FavoriteButton", detail.has_value());
@@ -85,10 +85,10 @@ void NextStoryPopup::OnRecommendButton() {
 }
 
 void NextStoryPopup::OnReadButton() {
-    if (!std::exchange(isLeaving_, true)) Start(SendRatingAndLeave(true));
+    if (!std::exchange(isSendingRating_, true)) Start(SendRatingAndLeave(true));
 }
 void NextStoryPopup::OnCloseButton() {
-    if (!std::exchange(isLeaving_, true)) Start(SendRatingAndLeave(false));
+    if (!std::exchange(isSendingRating_, true)) Start(SendRatingAndLeave(false));
 }
 
 // Always sends the rating, but the next story doesn't wait for the reply.

@@ -33,5 +33,5 @@ private:
 
     Json::Shared<MGstoryDto> nextGstorydto_;  // the next story
     Mark favorite_, bookmark_;                // marks of the next story's character, and of the next story
-    bool isLeaving_ = false;                  // the rating is being sent
+    bool isSendingRating_ = false;            // the rating is being sent
 };

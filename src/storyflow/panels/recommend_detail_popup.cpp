@@ -4,7 +4,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storyflow/begin/return_to_story.h"
+#include "storyflow/begin/return_to_story_popup.h"
 #include "storyflow/panels/begin_from_panel.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/texts.h"
@@ -24,7 +24,7 @@ void RecommendDetailPopup::SetStory(const ListedStory& story, const std::string&
 
 void RecommendDetailPopup::OnStoryButton() {
     if (isReadable_) return BeginFromPanel(gstoryId_);
-    Start(ReturnToStory(gstoryId_));
+    Start(ReturnToStoryPopup(gstoryId_));
 }
 
 static const auto type = ComponentType<RecommendDetailPopup>("RecommendDetailPopup")

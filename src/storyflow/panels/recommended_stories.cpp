@@ -26,7 +26,7 @@ void FillRecommended(const Object& row, const RecommendStoryDao& recommended,
         Object& cell = *row.First<Template>()->Make(&list);
         cell.SetName(std::to_string(gstoryId));
         SetText(cell, "StoryLabel", story.story->name);
-        LoadJacket(cell, story);
+        LoadPictures(cell, story);
         cell.Get<Button>()->tap.Set([story, onTap, caption = recommended.CaptionOf(gstoryId)] {
             if (onTap) onTap(story.story->gstoryId);
             RecommendDetailPopup::Open(story, caption);

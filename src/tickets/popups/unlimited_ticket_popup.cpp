@@ -37,7 +37,8 @@ Task<> UnlimitedTicketPopup::ShowStoryPopupTask(int titleId) {
     SetText(Sheet(), "TitleLabel", title ? title->name : "");
     SetPopupList(titleId);
     Sheet().Child("ScrollPanel")->GetOrAdd<MainScrollObserver>()->OnScrollDown.Add(this, [this] {
-        if (storyListIdx_ < storyList_.size() && !loadingMore_.IsRunning()) loadingMore_ = Start(ReadMore());
+        if (storyListIdx_ < storyList_.size() && !readMoreTask_.IsRunning())
+            readMoreTask_ = Start(ReadMore());
     });
     SetStoryList();
 }
@@ -56,15 +57,16 @@ void UnlimitedTicketPopup::SetPopupList(int titleId) {
         labels.push_back(LabelFor(chara->name, labels));
         charaIdFilterList_.push_back(chara->charaId);
     }
-    Filter().SetItems(labels);
-    Filter().Select(kAll);
-    Filter().changed.Add(this, [this] { SetStoryList(); });
+    CharacterFilter().SetItems(labels);
+    CharacterFilter().Select(kAll);
+    CharacterFilter().changed.Add(this, [this] { SetStoryList(); });
 }
 
 void UnlimitedTicketPopup::SetStoryList() {
-    loadingMore_.Stop();
-    const auto& items = Filter().Items();
-    const auto chosen = static_cast<std::size_t>(std::ranges::find(items, Filter().Value()) - items.begin());
+    readMoreTask_.Stop();
+    const auto& items = CharacterFilter().Items();
+    const auto chosen =
+        static_cast<std::size_t>(std::ranges::find(items, CharacterFilter().Value()) - items.begin());
     storyList_.clear();
     for (const UnlimitedTikectStoryDto& story : stories_)
         if (chosen == 0 || std::ranges::count(story.charaIdList, charaIdFilterList_[chosen - 1]) > 0)

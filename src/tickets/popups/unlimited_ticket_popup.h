@@ -19,11 +19,11 @@ private:
     void CreateStories();                    // adds the next stories to the list
     Task<> ReadMore();                       // adds more stories when the reader reaches the end
     // The drop-down list with characters.
-    PullDown& Filter() const { return *Sheet().First<PullDown>(); }
+    PullDown& CharacterFilter() const { return *Sheet().First<PullDown>(); }
 
     Tickets::Stories stories_;            // all stories of the title that the ticket covers
     std::vector<int> charaIdFilterList_;  // character IDs of the filter entries after "all"
     std::vector<int> storyList_;          // story IDs that match the filter
     std::size_t storyListIdx_ = 0;        // index of the next story to show
-    TaskHandle loadingMore_;              // the task that runs ReadMore()
+    TaskHandle readMoreTask_;             // the task that runs ReadMore()
 };

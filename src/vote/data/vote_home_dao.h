@@ -19,8 +19,8 @@ struct VoteHomeDao {
     bool updateTicketFlag = false;  // the number of tickets has changed elsewhere; VoteHomeScene reloads it
 
     // URL of one of the vote's pictures.
-    std::string Picture(MasterDao::KEY key, const std::string& file) const {
-        return VotePicture(key, file, vote ? vote->mVoteId : 0);
+    std::string PictureUrl(MasterDao::KEY key, const std::string& file) const {
+        return VotePictureUrl(key, file, vote ? vote->mVoteId : 0);
     }
 
     // Loads the vote. Fields that the reply omits keep their values, unless they belong to another vote.

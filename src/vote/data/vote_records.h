@@ -14,7 +14,7 @@ inline bool IsRankingOpen(VoteStatus status) {
 }
 
 // URL of one of the event's pictures. If `file` is empty: URL of their folder, with a slash at the end.
-inline std::string VotePicture(MasterDao::KEY key, const std::string& file, int voteId) {
+inline std::string VotePictureUrl(MasterDao::KEY key, const std::string& file, int voteId) {
     using enum MasterDao::SUB_KEY;
     return MasterDao::SRC_DOMAIN() + MasterDao::GetVoteSrcFilePath(key, image_file_name, voteId) +
            MasterDao::SetCacheType(key, image_file_name, file);
@@ -45,13 +45,13 @@ struct MFeverDto : Json::Record {
 
 // Files with pictures of the buttons, and of one header.
 struct MImageInfoDto : Json::Record {
-    std::string voteButton = Needed("vote_button");
-    std::string rankingButton = Needed("ranking_button");
-    std::string exchangeButton = Needed("exchange_button");
+    std::string voteButtonImage = Needed("vote_button");
+    std::string rankingButtonImage = Needed("ranking_button");
+    std::string exchangeButtonImage = Needed("exchange_button");
     // Shows the number of tickets; opens their history.
-    std::string ticketTapButton = Needed("vote_ticket_tap_button_image");
+    std::string ticketButtonImage = Needed("vote_ticket_tap_button_image");
     // Header of the popup that sells tickets.
-    std::string ticketExchangeText = Needed("vote_ticket_exchange_text_image");
+    std::string ticketExchangeHeaderImage = Needed("vote_ticket_exchange_text_image");
 };
 
 struct MVoteAnnounceBannerDto : Json::Record {

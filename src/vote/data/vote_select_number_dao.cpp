@@ -12,7 +12,7 @@ Task<bool> VoteSelectNumberDao::Using(int voteId, int charaId, int groupId) {
         {{"vote_id", voteId}, {"vote_chara_id", charaId}, {"group_id", groupId}});
     if (!data) co_return false;
     auto selection = Json::To<VoteSelectNumberDao>(*data);
-    if (!selection.event) {
+    if (!selection.voteStatus) {
         co_await CommonPopupManager::Tell(Message::VoteLoadFailed);
         co_return false;
     }

@@ -8,7 +8,7 @@
 
 struct VoteSelectNumberDao : Json::Record {
     // The vote's ID, and whether it is open.
-    std::optional<VoteActiveStatusDto> event = Nullable("active_status");
+    std::optional<VoteActiveStatusDto> voteStatus = Nullable("active_status");
     // Numbers of tickets to choose from; 0: all that the reader has.
     std::vector<int> ticketRangeList = Nullable("ticket_range_list");
     std::string charaImageFileName = Optional("chara_img_url");
@@ -23,8 +23,8 @@ struct VoteSelectNumberDao : Json::Record {
     std::string imageFileName = Optional("image_file_name");  // picture behind the number of votes
 
     // URL of one of the vote's pictures.
-    std::string Picture(MasterDao::KEY key, const std::string& file) const {
-        return VotePicture(key, file, event ? event->mVoteId : 0);
+    std::string PictureUrl(MasterDao::KEY key, const std::string& file) const {
+        return VotePictureUrl(key, file, voteStatus ? voteStatus->mVoteId : 0);
     }
     int VotesFor(int tickets) const { return tickets * VotesPerTicket(feverOdds); }  // number of votes
 

@@ -27,9 +27,10 @@ void ShowRow(const Object& row, const char* text, int now, int after) {
 // Shows the event's own header picture, if it has one.
 void ShowHeader(Object& header) {
     const auto& images = voteHome->images;
-    header.SetShown(images && !images->ticketExchangeText.empty());
+    header.SetShown(images && !images->ticketExchangeHeaderImage.empty());
     if (!header.IsShown()) return;
-    FadeInPicture(header, voteHome->Picture(MasterDao::KEY::m_vote_image, images->ticketExchangeText));
+    FadeInPicture(header,
+                  voteHome->PictureUrl(MasterDao::KEY::m_vote_image, images->ticketExchangeHeaderImage));
 }
 
 }  // namespace

@@ -11,8 +11,8 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_card.h"
 #include "state/user/user_dao.h"
-#include "vote/popup/vote_look.h"
 #include "vote/popup/vote_popup.h"
+#include "vote/popup/vote_widgets.h"
 #include "vote/texts.h"
 
 namespace {
@@ -40,7 +40,7 @@ std::string InsertReadersName(const std::string& comment) {
 void VoteCharaList::Fill(const std::vector<MVoteInfoDto>& charas, std::function<void()> changed) {
     getTicketCallBack_ = std::move(changed);
     for (const MVoteInfoDto& info : charas)
-        CreateVoteChara(info, voteHome->Picture(MasterDao::KEY::m_vote_chara, info.imageFileName));
+        CreateVoteChara(info, voteHome->PictureUrl(MasterDao::KEY::m_vote_chara, info.imageFileName));
     Get<Table>()->Reposition();
 }
 
@@ -71,7 +71,7 @@ Task<> VoteCharaList::OpenVotePopup(int charaId, int groupId) {
     const int voteId = voteHome->vote->mVoteId;
     const bool isKnown = co_await VoteSelectNumberDao::Using(voteId, charaId, groupId);
     if (!isKnown) co_return;
-    const VoteStatus status = voteSelection->event->activeStatus;
+    const VoteStatus status = voteSelection->voteStatus->activeStatus;
     if (status == VoteStatus::Over || status == VoteStatus::RankingOnly)
         TellAndGo(Message::VoteStatusNotVote, SceneName::HomeScene);
     else

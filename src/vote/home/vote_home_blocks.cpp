@@ -30,8 +30,8 @@ void ShowPicture(const Object& block, std::string_view name, const std::string& 
             button.Get<Button>()->SetSprite(state, "");
         button.Get<Sprite>()->SetShadow(Shadow::None);
     };
-    FadeInPicture(*button.Child("Picture"), voteHome->Picture(KEY::m_vote_image, file), button.Child("Label"),
-                  hideOwnLook);
+    FadeInPicture(*button.Child("Picture"), voteHome->PictureUrl(KEY::m_vote_image, file),
+                  button.Child("Label"), hideOwnLook);
 }
 
 void Allow(const Object& block, std::string_view button, bool isAllowed) {
@@ -49,7 +49,8 @@ void VoteHomeSceneController::CreateAnnounce() {
     const auto& banners = voteHome->banners;
     Block("Announce").SetShown(!banners.empty());
     Block("Announce").First<Carousel>()->Fill(banners.size(), [&](Object& cell, std::size_t entry) {
-        const std::string url = voteHome->Picture(KEY::m_vote_announce_banner, banners[entry].imageFileName);
+        const std::string url =
+            voteHome->PictureUrl(KEY::m_vote_announce_banner, banners[entry].imageFileName);
         LoadBannerPicture(cell, url);
         cell.Get<Button>()->tap.Add(
             [this, banner = banners[entry], url] { OnTapVoteBanner(*this, banner, url); });
@@ -84,13 +85,13 @@ void VoteHomeSceneController::CreateVoteButton() {
     SetShown(block, "FeverTexture", isFever);
     if (isFever && !fever->imageFileName.empty())
         FadeInPicture(*block.Child("FeverTexture/Texture"),
-                      voteHome->Picture(KEY::m_vote_fever, fever->imageFileName),
+                      voteHome->PictureUrl(KEY::m_vote_fever, fever->imageFileName),
                       block.Child("FeverTexture/Own"));
     if (const auto& images = voteHome->images) {
-        ShowPicture(block, "VotePopupButton", images->voteButton);
-        ShowPicture(block, "TicketExchangeButton", images->exchangeButton);
-        ShowPicture(block, "VoteRankingButton", images->rankingButton);
-        ShowPicture(block, "TicketHistoryButton", images->ticketTapButton);
+        ShowPicture(block, "VotePopupButton", images->voteButtonImage);
+        ShowPicture(block, "TicketExchangeButton", images->exchangeButtonImage);
+        ShowPicture(block, "VoteRankingButton", images->rankingButtonImage);
+        ShowPicture(block, "TicketHistoryButton", images->ticketButtonImage);
     }
     const std::string icon = voteHome->vote->TicketIconUrl();
     if (!icon.empty())
@@ -104,7 +105,7 @@ void VoteHomeSceneController::CreateHelpButton() {
     block.SetShown(!voteHome->help.empty());
     for (const auto& topic : voteHome->help) {
         Object& row = *block.First<Template>()->Make(&block);
-        FadeInPicture(*row.Child("Texture"), voteHome->Picture(KEY::m_vote_help, topic.imageFileName));
+        FadeInPicture(*row.Child("Texture"), voteHome->PictureUrl(KEY::m_vote_help, topic.imageFileName));
         WebPages::OpenOnTap(row, topic.linkUrl);
     }
     block.Get<Grid>()->Reposition();

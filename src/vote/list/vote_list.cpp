@@ -79,8 +79,8 @@ void VoteList::SetGroups(const std::vector<MVoteGroupDto>& groups) {
 void VoteList::ShowChoice() const {
     Object& tabs = *Host().Child("ContentsTable/Tabs");
     tabs.SetShown(!groups_.empty());
-    SwitchTab(*tabs.Child("Multi"), tab_ == MULTI);
-    SwitchTab(*tabs.Child("Group"), tab_ == GROUP);
+    SetTabActive(*tabs.Child("Multi"), tab_ == MULTI);
+    SetTabActive(*tabs.Child("Group"), tab_ == GROUP);
     Object& choice = *Host().Child("ContentsTable/GroupSort");
     choice.SetShown(tab_ == GROUP);
     for (const MVoteGroupDto& group : groups_) {
@@ -131,10 +131,10 @@ void VoteList::CreateEntries(std::size_t count) {
 
 void VoteList::HideLinksWhileMoving() {
     const float offset = Get<ScrollView>()->Offset();
-    if (std::exchange(offset_, offset) == offset) return;
-    showingLinks_.Stop();
+    if (std::exchange(lastOffset_, offset) == offset) return;
+    showLinksTask_.Stop();
     links_->SetShown(false);
-    showingLinks_ = Start(ShowLinks());
+    showLinksTask_ = Start(ShowLinks());
 }
 
 Task<> VoteList::ShowLinks() {

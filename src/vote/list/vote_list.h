@@ -56,9 +56,9 @@ private:
     std::string tabKey_, groupKey_;  // see Restore()
     std::vector<MVoteGroupDto> groups_;
     std::size_t entryCount_ = 0, createdCount_ = 0;  // entries in the whole list; entries created so far
-    bool wasDragged_ = false;  // the reader has dragged the list since the last entries were added
-    int dragvalueCount_ = 0;   // frames since the list has reached its end
-    float offset_ = 0;         // scroll position in the last frame
-    Ref<Object> links_;        // links to the top and to the vote's main screen, hidden while the list moves
-    TaskHandle showingLinks_;  // the task that shows `links_` again
+    bool wasDragged_ = false;   // the reader has dragged the list since the last entries were added
+    int dragvalueCount_ = 0;    // frames since the list has reached its end
+    float lastOffset_ = 0;      // scroll position in the last frame
+    Ref<Object> links_;         // links to the top and to the vote's main screen, hidden while the list moves
+    TaskHandle showLinksTask_;  // the task that shows `links_` again
 };

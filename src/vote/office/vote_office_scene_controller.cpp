@@ -16,8 +16,8 @@
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "vote/office/vote_title_sort_popup.h"
-#include "vote/popup/vote_look.h"
 #include "vote/popup/vote_popup.h"
+#include "vote/popup/vote_widgets.h"
 #include "vote/texts.h"
 
 using namespace Tacet::TcPermanentData;
@@ -49,13 +49,13 @@ Task<> VoteOfficeSceneController::StartTask() {
         co_await CommonSceneManager::LoadScene(SceneName::VoteHomeScene);
         co_return;
     }
-    if (event_) {
+    if (voteStatus_) {
         list->SetGroups(groups_);
         SetText(Host(), "ContentsTable/Condition/HowToSendButton",
                 fmt::format(Message::VoteInfoLabel, voteEventTexts->explanation));
         SetData();
     } else {
-        VoteLook::LeaveClosedVote(VoteStatus::Over);
+        VoteWidgets::LeaveClosedVote(VoteStatus::Over);
     }
     co_await CommonSceneManager::StartScene();
 }
@@ -69,7 +69,7 @@ Task<bool> VoteOfficeSceneController::Load() {
     reply.Nullable("m_vote_title_list", ObjectAsList | IfFits).Into(titles_);
     reply.Nullable("vote_info_list", AtLeastOne).Into(charas_);
     reply.Nullable("m_vote_group_info", ObjectAsList | IfFits).Into(groups_);
-    reply.Nullable("vote_event").Into(event_);
+    reply.Nullable("vote_event").Into(voteStatus_);
     if (reply.Ok()) co_return true;
     co_await CommonPopupManager::Tell(Message::VoteLoadFailed);
     co_return false;
@@ -80,14 +80,14 @@ const char* VoteOfficeSceneController::SortKey() const {
                               : PrefsDataKey::VOTEOFFICE_SELECT_MENU_SORT_GROUP;
 }
 
-int VoteOfficeSceneController::Sort() const {
+int VoteOfficeSceneController::CurrentSort() const {
     return ParseNumber<int>(GetData(SortKey())).value_or(NEWARRIVAL);
 }
 
 // If "by title" is already chosen, choosing it again opens the list of titles again.
 void VoteOfficeSceneController::OnChooseSort() {
     const auto chosen = std::ranges::find(kSorts, std::string_view(sort->Value())) - std::begin(kSorts);
-    if (chosen == Sort() && chosen != TITLE) return;
+    if (chosen == CurrentSort() && chosen != TITLE) return;
     ::SetData(SortKey(), std::to_string(chosen));
     if (chosen != TITLE) return SetData();
     VoteTitleSortPopup::Open(TitlesOfTab(), FilterKey(), [this] { SetData(); });
@@ -111,7 +111,7 @@ std::vector<MVoteTitleDto> VoteOfficeSceneController::TitlesOfTab() const {
 }
 
 void VoteOfficeSceneController::SetData() {
-    sort->Select(kSorts[std::clamp<int>(Sort(), RELEASE, TITLE)]);
+    sort->Select(kSorts[std::clamp<int>(CurrentSort(), RELEASE, TITLE)]);
     SetCharaList();
     list->Show(sortCharaList_.size());
 }
@@ -127,7 +127,7 @@ void VoteOfficeSceneController::SetCharaList() {
             sortCharaList_.push_back(&chara);
     }
     std::ranges::sort(sortCharaList_, IsOlder);
-    if (Sort() != RELEASE) std::ranges::reverse(sortCharaList_);
+    if (CurrentSort() != RELEASE) std::ranges::reverse(sortCharaList_);
 }
 
 void VoteOfficeSceneController::CreateCharaButton(Object& button, const VoteInfoListDto& chara) {
@@ -137,23 +137,24 @@ void VoteOfficeSceneController::CreateCharaButton(Object& button, const VoteInfo
     SetText(button, "Name", chara.charaName);
     SetText(button, "Title", title == titles_.end() ? "" : title->titleName);
     FadeInPicture(*button.Child("Picture/Texture"),
-                  VotePicture(MasterDao::KEY::m_vote_chara, chara.imageFileName, event_->mVoteId));
+                  VotePictureUrl(MasterDao::KEY::m_vote_chara, chara.imageFileName, voteStatus_->mVoteId));
     button.Get<Button>()->tap.Add(
         [this, id = chara.voteCharaId, group = list->Group()] { StartOnce(ShowVotePopup(id, group)); });
 }
 
 Task<> VoteOfficeSceneController::ShowVotePopup(int charaId, int groupId) {
-    const bool isKnown = co_await VoteSelectNumberDao::Using(event_->mVoteId, charaId, groupId);
+    const bool isKnown = co_await VoteSelectNumberDao::Using(voteStatus_->mVoteId, charaId, groupId);
     if (!isKnown) co_return;
-    const VoteStatus status = voteSelection->event->activeStatus;
+    const VoteStatus status = voteSelection->voteStatus->activeStatus;
     if (IsVotingOpen(status))
-        VotePopup::Open(charaId, event_->mVoteId);
+        VotePopup::Open(charaId, voteStatus_->mVoteId);
     else
-        VoteLook::LeaveClosedVote(status);
+        VoteWidgets::LeaveClosedVote(status);
 }
 
 void VoteOfficeSceneController::OnHowToButton() {
-    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, event_->mVoteId, CairnConfig::VOTE_HOWTO));
+    WebPages::Open(
+        fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, voteStatus_->mVoteId, CairnConfig::VOTE_HOWTO));
 }
 
 static const auto type = ComponentType<VoteOfficeSceneController>("VoteOfficeSceneController")

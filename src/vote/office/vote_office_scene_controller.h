@@ -26,15 +26,15 @@ private:
     const char* SortKey() const;    // key under which the tab's sort order is stored
     const char* FilterKey() const;  // key under which the tab's filter is stored
     std::vector<MVoteTitleDto> TitlesOfTab() const;  // titles for the filter
-    int Sort() const;                                // sort order of the current tab
+    int CurrentSort() const;                         // sort order of the current tab
     void SetData();                                  // shows the sort order and the list
     void SetCharaList();                             // filters and sorts the current tab's characters
     // Shows the character on this button.
     void CreateCharaButton(Object& button, const VoteInfoListDto& chara);
     Task<> ShowVotePopup(int charaId, int groupId);
 
-    std::optional<VoteActiveStatusDto> event_;  // the vote's ID and status; empty if it is over
-    std::vector<VoteInfoListDto> charas_;       // all characters of the vote
+    std::optional<VoteActiveStatusDto> voteStatus_;  // the vote's ID and status; empty if it is over
+    std::vector<VoteInfoListDto> charas_;            // all characters of the vote
     std::vector<MVoteGroupDto> groups_;
     std::vector<MVoteTitleDto> titles_;                  // all titles for the filter
     std::vector<const VoteInfoListDto*> sortCharaList_;  // the current tab's characters, filtered and sorted

@@ -8,8 +8,8 @@
 #include "shell/widgets/fill.h"
 #include "vote/data/vote_home_dao.h"
 #include "vote/exchange/vote_ticket_popup.h"
-#include "vote/popup/vote_look.h"
 #include "vote/popup/vote_thanks_popup.h"
+#include "vote/popup/vote_widgets.h"
 #include "vote/texts.h"
 
 Task<> VoteConfirmPopup::ShowConfirmPopup(int charaId, int voteId, int ticketCount) {
@@ -25,25 +25,26 @@ Task<> VoteConfirmPopup::ShowConfirmPopup(int charaId, int voteId, int ticketCou
 
 void VoteConfirmPopup::SetLayout() {
     const VoteEventTexts& texts = *voteEventTexts;
-    VoteLook::ShowRanking(Host(), *Host().Child("SendButton"));
-    VoteLook::ShowVotes(Host(), ticketCount_);
+    VoteWidgets::ShowRanking(Host(), *Host().Child("SendButton"));
+    VoteWidgets::ShowVotes(Host(), ticketCount_);
     SetText(Host(), "CharaName", fmt::format(Message::VoteConfirmPopupCharaName, voteSelection->charaName));
     SetText(Host(), "NeedTicket",
-            fmt::format(Message::VoteConfirmPopupNeedTicket, texts.ticket, VoteLook::Number(ticketCount_)));
+            fmt::format(Message::VoteConfirmPopupNeedTicket, texts.ticket,
+                        VoteWidgets::FormatNumber(ticketCount_)));
     SetText(Host(), "OwnTicket",
             fmt::format(Message::VoteCommonTicketItemLabel, texts.ticket,
-                        VoteLook::Number(voteHome->totalTicketCount)));
+                        VoteWidgets::FormatNumber(voteHome->totalTicketCount)));
     SetText(Host(), "Message", fmt::format(Message::VoteConfirmMessage, texts.confirm));
     SetText(Host(), "SendButton/Label", texts.vote);
     isDone_ = false;
 }
 
 void VoteConfirmPopup::OnSendButton() {
-    if (!std::exchange(isDone_, true)) sending_ = Start(Send());
+    if (!std::exchange(isDone_, true)) sendTask_ = Start(SendAndShowAnswer());
 }
 
-Task<> VoteConfirmPopup::Send() {
-    const std::optional<Answer> answer = co_await Post();
+Task<> VoteConfirmPopup::SendAndShowAnswer() {
+    const std::optional<Answer> answer = co_await SendVote();
     if (answer) {
         co_await ShowResult(*answer);
         co_return;
@@ -61,7 +62,7 @@ bool VoteConfirmPopup::Answer::Read(const Json::Value& data) {
     return reply.Ok();
 }
 
-Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
+Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::SendVote() {
     const Payment paid =
         co_await CommonWebRequest::Spend(CairnConfig::API_POST_VOTE_TICKET,
                                          {{"vote_id", voteId_},
@@ -89,10 +90,10 @@ Task<> VoteConfirmPopup::ShowResult(Answer answer) {
             VoteThanksPopup::Open();
             break;
         case NotVote:
-            VoteLook::LeaveClosedVote(::VoteStatus::Over);
+            VoteWidgets::LeaveClosedVote(::VoteStatus::Over);
             break;
         case NotPost:
-            VoteLook::LeaveClosedVote(::VoteStatus::RankingOnly);
+            VoteWidgets::LeaveClosedVote(::VoteStatus::RankingOnly);
             break;
         default:
             break;
@@ -100,7 +101,7 @@ Task<> VoteConfirmPopup::ShowResult(Answer answer) {
 }
 
 void VoteConfirmPopup::OnCloseButton() {
-    if (!sending_.IsRunning()) CommonPopupManager::Close(Host());
+    if (!sendTask_.IsRunning()) CommonPopupManager::Close(Host());
 }
 
 static const auto type = ComponentType<VoteConfirmPopup>("VoteConfirmPopup")

@@ -22,14 +22,14 @@ private:
         bool Read(const Json::Value& reply);  // false if the reply is incomplete
     };
 
-    void SetLayout();  // shows the character and the number of tickets
-    Task<> Send();     // sends the vote and shows the answer
+    void SetLayout();            // shows the character and the number of tickets
+    Task<> SendAndShowAnswer();  // sends the vote and shows the answer
     // Sends the vote, and returns the server's answer. Returns nothing if the call failed or the answer is
     // incomplete; the reader has been told.
-    Task<std::optional<Answer>> Post();
+    Task<std::optional<Answer>> SendVote();
     Task<> ShowResult(Answer answer);  // thanks the reader, or says why the vote was refused
 
     int voteCharaId_ = 0, voteId_ = 0, ticketCount_ = 0;
     bool isDone_ = false;  // true once the vote was sent; reset by SetLayout
-    TaskHandle sending_;   // the running SendAndShowAnswer()
+    TaskHandle sendTask_;  // the running SendAndShowAnswer()
 };

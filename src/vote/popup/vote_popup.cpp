@@ -9,7 +9,7 @@
 #include "vote/data/vote_home_dao.h"
 #include "vote/exchange/vote_ticket_popup.h"
 #include "vote/popup/vote_confirm_popup.h"
-#include "vote/popup/vote_look.h"
+#include "vote/popup/vote_widgets.h"
 #include "vote/texts.h"
 
 void VotePopup::Open(int charaId, int voteId, std::function<void()> changed) {
@@ -26,14 +26,14 @@ void VotePopup::ShowPopup(int charaId, int voteId) {
     voteCharaId_ = charaId;
     voteId_ = voteId;
     const auto& selection = *voteSelection;
-    VoteLook::ShowRanking(Host(), *Host().Child("SendButton"));
+    VoteWidgets::ShowRanking(Host(), *Host().Child("SendButton"));
     SetText(Host(), "Name", selection.charaName);
     SetText(Host(), "Title", selection.charaTitle);
     FadeInPicture(*Host().Child("IconBack/Icon"),
-                  selection.Picture(MasterDao::KEY::m_vote_chara, selection.charaImageFileName));
+                  selection.PictureUrl(MasterDao::KEY::m_vote_chara, selection.charaImageFileName));
     SetText(Host(), "TicketItemLabel",
             fmt::format(Message::VoteCommonTicketItemLabel, voteEventTexts->ticket,
-                        VoteLook::Number(voteHome->totalTicketCount)));
+                        VoteWidgets::FormatNumber(voteHome->totalTicketCount)));
     SetText(Host(), "SendButton/Label", voteEventTexts->vote);
     if (!range_) MakeRanges();
     PostTicketCalculation();
@@ -64,7 +64,7 @@ void VotePopup::PostTicketCalculation() {
     const int range = *range_;
     useTicket_ = range == 0 ? voteHome->totalTicketCount : range;
     SetText(Host(), "DrumRoll/Label", range == 0 ? Message::VotePopupRangeAllLabel : std::to_string(range));
-    VoteLook::ShowVotes(Host(), useTicket_);
+    VoteWidgets::ShowVotes(Host(), useTicket_);
 }
 
 void VotePopup::OnTapDrumRoll() {
@@ -74,9 +74,9 @@ void VotePopup::OnTapDrumRoll() {
 }
 void VotePopup::OnCloseDrumroll() { SetShown(Host(), "RangeList", false); }
 
-void VotePopup::OnSendButton() { StartOnce(Send()); }
+void VotePopup::OnSendButton() { StartOnce(OpenNextPopup()); }
 
-Task<> VotePopup::Send() {
+Task<> VotePopup::OpenNextPopup() {
     if (useTicket_ == 0 || voteHome->totalTicketCount < useTicket_)
         co_await VoteTicketPopup::OfferExchange(voteId_);
     else

@@ -21,7 +21,7 @@ private:
     void MakeRanges();             // fills the list of ticket numbers
     void OnTapRange(int range);    // `range`: the chosen number of tickets; 0: all
     void PostTicketCalculation();  // sends nothing: shows the chosen tickets, and the votes that they give
-    Task<> Send();                 // opens the popup that sends the vote, or one to get more tickets
+    Task<> OpenNextPopup();        // opens the popup that sends the vote, or one to get more tickets
 
     int voteCharaId_ = 0, voteId_ = 0;
     std::optional<int> range_;                 // the chosen number of tickets; 0: all

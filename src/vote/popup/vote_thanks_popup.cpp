@@ -2,12 +2,12 @@
 
 #include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
-#include "vote/popup/vote_look.h"
 #include "vote/popup/vote_popup.h"
+#include "vote/popup/vote_widgets.h"
 
 void VoteThanksPopup::Open() {
     const Object& popup = *CommonPopupManager::ShowPopup("Prefabs/Popup/VoteEvent/VoteThanksPopup");
-    VoteLook::ShowRanking(popup, *popup.Child("CloseButton"));
+    VoteWidgets::ShowRanking(popup, *popup.Child("CloseButton"));
 }
 
 void VoteThanksPopup::OnClose() {

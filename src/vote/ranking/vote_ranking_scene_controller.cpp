@@ -12,8 +12,8 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/rank.h"
 #include "vote/list/vote_list.h"
-#include "vote/popup/vote_look.h"
 #include "vote/popup/vote_popup.h"
+#include "vote/popup/vote_widgets.h"
 #include "vote/ranking/vote_ranking_dao.h"
 #include "vote/texts.h"
 
@@ -63,7 +63,7 @@ private:
         }
         const VoteStatus status = voteRanking->activeStatus;
         if (status == VoteStatus::Over) {
-            VoteLook::LeaveClosedVote(status);
+            VoteWidgets::LeaveClosedVote(status);
         } else if (status == VoteStatus::VotingOnly || status == VoteStatus::Closed) {
             TellAndGo(Message::VoteStatusNotRanking, SceneName::VoteHomeScene);
         } else {
@@ -94,13 +94,14 @@ private:
         SetText(row, "Name", chara.name);
         SetText(row, "Title", RecordOf(voteRanking->titles, entry.mVoteTitleId).name);
         SetText(row, "Votes",
-                fmt::format(Message::VoteCommonRankingTicket, VoteLook::Number(entry.summaryTotalCount)));
+                fmt::format(Message::VoteCommonRankingTicket,
+                            VoteWidgets::FormatNumber(entry.summaryTotalCount)));
         if (!chara.imageFileName.empty())
             FadeInPicture(
                 *row.Child("Picture/Texture"),
-                VotePicture(MasterDao::KEY::m_vote_chara, chara.imageFileName, voteRanking->voteId));
+                VotePictureUrl(MasterDao::KEY::m_vote_chara, chara.imageFileName, voteRanking->voteId));
         const int group = list->Group();
-        if (group != 0) row.Child("Button")->Get<Widget>()->SetColor(VoteLook::kPurple);
+        if (group != 0) row.Child("Button")->Get<Widget>()->SetColor(VoteWidgets::kPurple);
         row.Child("Button")->Get<Button>()->tap.Add(
             [this, id = entry.mVoteCharaId, group] { StartOnce(ShowVotePopup(id, group)); });
     }
@@ -108,7 +109,7 @@ private:
     // Uses the status that was loaded with the ranking.
     Task<> ShowVotePopup(int charaId, int groupId) {
         if (!IsVotingOpen(voteRanking->activeStatus)) {
-            VoteLook::LeaveClosedVote(voteRanking->activeStatus);
+            VoteWidgets::LeaveClosedVote(voteRanking->activeStatus);
             co_return;
         }
         const bool isKnown = co_await VoteSelectNumberDao::Using(voteRanking->voteId, charaId, groupId);

@@ -80,7 +80,7 @@ TEST_F(DevtoolsTest, TheOldMenuSchedulesATestNotificationTenSecondsAhead) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
     Open();
-    DebugPages::BeginLocalPush(*Object::FindFirst<DebugPanelRe>());
+    DebugPages::ScheduleTestNotification(*Object::FindFirst<DebugPanelRe>());
     EXPECT_TRUE(Sees("1分後飛ぶ"));
     EXPECT_EQ(delays, (std::map<int, int>{{99, 10}}));
 }
@@ -98,7 +98,7 @@ TEST_F(DevtoolsTest, TheBackButtonOfTheDatePageOpensTheUserPage) {
 TEST_F(DevtoolsTest, OfferARetryAfterAFailedCall) {
     Preferences::Set("API_STR", CairnConfig::API_GET_MYPAGE);
     Open();
-    Object::FindFirst<DebugPanelRe>()->ShowPage("API", Harness::FillApi);
+    Object::FindFirst<DebugPanelRe>()->ShowPage("API", Harness::FillApiPage);
     Wait(1);
     EXPECT_FALSE(Sees("リトライ", 0));
     server_->SetFault(CairnConfig::API_GET_MYPAGE, Sample::Fault::InternalError);
@@ -118,8 +118,8 @@ TEST_F(DevtoolsTest, NeverShowCredentials) {
     auto& panel = *Object::FindFirst<DebugPanelRe>();
     for (const auto show :
          {DebugPages::ShowDevice, DebugPages::ShowSession, DebugPages::ShowPrefs, DebugPages::ShowCalls,
-          +[](DebugPanelRe& sheet) { sheet.ShowPage("API", Harness::FillApi); },
-          +[](DebugPanelRe& sheet) { sheet.ShowPage("User", Harness::FillUser); }}) {
+          +[](DebugPanelRe& sheet) { sheet.ShowPage("API", Harness::FillApiPage); },
+          +[](DebugPanelRe& sheet) { sheet.ShowPage("User", Harness::FillUserPage); }}) {
         show(panel);
         Wait(1);
         const std::string title = panel.Host().Child("Window/Title")->Get<Label>()->Text();

@@ -24,7 +24,7 @@ struct Shop : Billing {
         log.push_back("buy " + id);
         answer = [reply] { reply(kSuccess, "receipt"); };
     }
-    void Finish(const std::string& id, bool) override { log.push_back("finish " + id); }
+    void ConfirmDelivery(const std::string& id, bool) override { log.push_back("finish " + id); }
 };
 
 class BillingTest : public ServerRun {

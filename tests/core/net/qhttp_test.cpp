@@ -169,7 +169,9 @@ TEST_F(QHttpTest, ADownloadDoesNotTimeOutWhileOtherDownloadsProgress) {
     for (const auto& [path, isCall, code] : cases) {
         QHttp http(server_.Url(path));
         http.SetTimeout(std::chrono::milliseconds(300));
-        http.SetLimit({.bytes = 100'000, .time = std::chrono::minutes(1), .grace = std::chrono::seconds(1)});
+        http.SetLimit({.maxBytes = 100'000,
+                       .maxTime = std::chrono::minutes(1),
+                       .maxSlowTime = std::chrono::seconds(1)});
         if (isCall) http.SetParam("a", "call");
         RunToEnd(http);
         EXPECT_EQ(http.Code(), code) << path << isCall;
@@ -228,7 +230,7 @@ TEST_F(QHttpTest, AnEndlessReplyIsCancelled) {
          {std::pair("/endless", HttpExchange::kNoReply), std::pair("/packed", HttpExchange::kNoReply),
           std::pair("/drops", HttpExchange::kTimeout)}) {
         QHttp http(server_.Url(path));
-        http.SetLimit({kMost, std::chrono::seconds(1), HttpExchange::kGrace});
+        http.SetLimit({kMost, std::chrono::seconds(1), HttpExchange::kMaxSlowTime});
         RunToEnd(http, folder_.Path() / "answer");
         EXPECT_EQ(http.Code(), code) << path;
         EXPECT_EQ(http.Data()->size(), 0u) << path;
@@ -251,7 +253,9 @@ TEST_F(QHttpTest, AReplyThatArrivesTooSlowlyTimesOut) {
     send("/walks", HttpExchange::kMinBytesPerSecond / 10);
     for (const auto& [path, code] : {std::pair("/crawls", 408), std::pair("/walks", 200)}) {
         QHttp http(server_.Url(path));
-        http.SetLimit({.bytes = 100'000, .time = std::chrono::minutes(1), .grace = std::chrono::seconds(1)});
+        http.SetLimit({.maxBytes = 100'000,
+                       .maxTime = std::chrono::minutes(1),
+                       .maxSlowTime = std::chrono::seconds(1)});
         RunToEnd(http);
         EXPECT_EQ(http.Code(), code) << path;
     }

@@ -26,12 +26,12 @@ TEST(ChoiceRow, ShowsTheTimeUntilTheNextChapter) {
         choice.nextChapterId = 3;
         choice.chapterName = "第3話";
         const RowButtons buttons = RowButtonsFor(choice);
-        EXPECT_EQ(buttons.remaining, remaining);
-        EXPECT_EQ(buttons.read->action, first) << opens;
-        EXPECT_EQ(buttons.exchange.has_value(), DoesSomething(next)) << opens;
-        if (!buttons.exchange) continue;
-        EXPECT_EQ(buttons.exchange->label, "第3話を無料で読む");
-        EXPECT_EQ(buttons.exchange->action, next) << opens;
+        EXPECT_EQ(buttons.waitOrSaleText, remaining);
+        EXPECT_EQ(buttons.readButton->action, first) << opens;
+        EXPECT_EQ(buttons.exchangeButton.has_value(), DoesSomething(next)) << opens;
+        if (!buttons.exchangeButton) continue;
+        EXPECT_EQ(buttons.exchangeButton->label, "第3話を無料で読む");
+        EXPECT_EQ(buttons.exchangeButton->action, next) << opens;
     }
 }
 

@@ -91,7 +91,8 @@ TEST_F(HomeOpeningTest, HoursBetweenVisitsAreRounded) {
     } const cases[] = {{3, 144, false}, {3, 156, true},  {8, 449, false},
                        {8, 450, true},  {7, 390, false}, {0, 0, true}};
     for (const auto& each : cases)
-        EXPECT_EQ(WelcomePages::HaveHoursPassed(each.hours, 1'000, 1'000 + each.minutes * 60), each.isOver)
+        EXPECT_EQ(HomeOpeningPages::HaveHoursPassed(each.hours, 1'000, 1'000 + each.minutes * 60),
+                  each.isOver)
             << each.minutes;
 }
 
@@ -512,7 +513,7 @@ TEST_F(HomeOpeningTest, TheListOfGrantedCouponsHasOnlyOneFrame) {
     GetRewardInfoDto reward;
     reward.couponName = "100ptOFF";
     reward.count = 1;
-    EditUser().unannouncedRewards = {reward};
+    EditUser().getRewardInfoList = {reward};
     EditUser().rewardDataCount = 1;
     Visit({{"startup_popup_list", {Page(1, 0)}}});
     ClosePage();
@@ -585,11 +586,11 @@ TEST_F(HomeOpeningTest, AMissedPresentIsShownOnTheNextVisit) {
     ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
     ASSERT_FALSE(card());
     Visit({}, {{"free_point", 110}, {"charge_point", 0}});
-    EXPECT_EQ(HiddenGain::Balance().points, 100)
+    EXPECT_EQ(HiddenGain::VisibleBalance().points, 100)
         << "the header shows the old balance until the card is closed";
     Wait(4);
     ASSERT_TRUE(card());
-    EXPECT_EQ(HiddenGain::Balance().points, 110);
+    EXPECT_EQ(HiddenGain::VisibleBalance().points, 110);
     EXPECT_EQ(card()->Child("PointCounter/Number")->Get<Label>()->Text(), "110")
         << "stops at the new balance";
 }

@@ -138,7 +138,7 @@ TEST_F(ButtonRowTest, TouchesReachTheListBehindTheButtonsAfterScrollingDown) {
     EXPECT_GT(list->Offset(), 300) << "a drag that starts on the row scrolls the list";
     EXPECT_TRUE(isOnList(button) && isOnList(beside));
     Drag({240, 400}, {0, -20}, 2);  // back a little, which shows the buttons faintly
-    EXPECT_GT(TweenAlpha::Now(*Object::Find("IconButtonGroup")), 0);
+    EXPECT_GT(TweenAlpha::CurrentValue(*Object::Find("IconButtonGroup")), 0);
     EXPECT_TRUE(isOnList(button) && isOnList(beside));
     Drag({240, 400}, {0, -200}, 20);
     Wait(5);

@@ -300,7 +300,7 @@ TEST_F(HomeSceneTest, BannersScrollAwayWithTheList) {
     Object::Find("ContentsPanel")->Get<ScrollView>()->MoveTo(600);
     Tick();
     banner.Children()[0]->Get<Widget>()->SetHeight(height + 60);
-    banner.First<BannerRoom>()->changed.Fire();
+    banner.First<BannerRoom>()->heightChanged.Fire();
     EXPECT_NEAR(banner.Position().y - rest, height + 60, 0.1)
         << "a higher picture that loads later is hidden, too";
     Tap("NewTab");

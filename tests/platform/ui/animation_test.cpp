@@ -39,7 +39,7 @@ TEST_F(AnimationTest, AClipAnimatesPropertiesAndRunsCallbacksAtItsMarks) {
     Wait(0.7f);
     EXPECT_EQ(notes, "begun half there ");
     EXPECT_EQ(heart.Position().y, 0);
-    EXPECT_EQ(animator_->State(), "Rest");
+    EXPECT_EQ(animator_->ClipName(), "Rest");
     Wait(1.4f);  // so that the clip repeats
     EXPECT_LT(sprite->GetColor().red, 0.3f);
     EXPECT_TRUE(animator_->IsPlaying());
@@ -47,25 +47,25 @@ TEST_F(AnimationTest, AClipAnimatesPropertiesAndRunsCallbacksAtItsMarks) {
 
 TEST_F(AnimationTest, ATriggerStartsTheClipWhoseConditionsAreMet) {
     animator_->Trigger("Show");
-    EXPECT_EQ(animator_->State(), "Appear");  // this trigger only works in the state Rest
+    EXPECT_EQ(animator_->ClipName(), "Appear");  // this trigger only works in the state Rest
     animator_->Finish();
     EXPECT_EQ(notes, "begun half there ");
     animator_->Trigger("Show");
-    EXPECT_EQ(animator_->State(), "Common");
+    EXPECT_EQ(animator_->ClipName(), "Common");
     Wait(0.6f);
     EXPECT_TRUE(effect_->Child("Star")->IsShown());
     EXPECT_FALSE(animator_->IsPlaying());
 
     animator_->Set("Rarity", 3);
     animator_->Trigger("Open");
-    EXPECT_EQ(animator_->State(), "Plain");
+    EXPECT_EQ(animator_->ClipName(), "Plain");
     Wait(1.1f);
-    EXPECT_EQ(animator_->State(), "Rest");  // a mark in the clip Plain calls "Play Rest"
+    EXPECT_EQ(animator_->ClipName(), "Rest");  // a mark in the clip Plain calls "Play Rest"
     animator_->Set("IsLast", true);
     animator_->Trigger("Open");
-    EXPECT_EQ(animator_->State(), "Rare");
+    EXPECT_EQ(animator_->ClipName(), "Rare");
     animator_->Set("TimeUp", true);
-    EXPECT_EQ(animator_->State(), "TimeUp");
+    EXPECT_EQ(animator_->ClipName(), "TimeUp");
     Wait(1);
     EXPECT_EQ(effect_->Scale(), Vec3(2));
     EXPECT_EQ(notes.find("never"), std::string::npos);
@@ -75,7 +75,7 @@ TEST_F(AnimationTest, RestartsWhenItsObjectIsShownAgain) {
     Wait(1.5f);
     effect_->SetShown(false);
     effect_->SetShown(true);
-    EXPECT_EQ(animator_->State(), "Appear");
+    EXPECT_EQ(animator_->ClipName(), "Appear");
     EXPECT_EQ(effect_->Child("Heart")->Position().y, -100);
 }
 

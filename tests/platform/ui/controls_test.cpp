@@ -36,7 +36,7 @@ TEST_F(InputFieldTest, ShowsJapaneseTextWhileItIsComposed) {
     ASSERT_TRUE(Keyboard::FieldArea());
     EXPECT_FLOAT_EQ(Keyboard::FieldArea()->width, 200);
     Keyboard::Compose("みさ");
-    Press({Key::Erase});  // the input method uses the key to edit the composed text
+    Press({Key::Backspace});  // the input method uses the key to edit the composed text
     EXPECT_EQ(Shown(), "[u]みさ[/u]");
     EXPECT_EQ(field_->Text(), "");
     Keyboard::Compose("");
@@ -59,7 +59,7 @@ TEST_F(InputFieldTest, EditsAtTheCaret) {
     field_->submitted.Add([&] { ++lines; });
     field_->Focus();
     Type("あいう");
-    Press({Key::Left, Key::Left, Key::Erase});
+    Press({Key::Left, Key::Left, Key::Backspace});
     EXPECT_EQ(field_->Text(), "いう");
     Type("か\n");
     Press({Key::End, Key::Delete, Key::Home, Key::Delete});
@@ -147,7 +147,7 @@ TEST_F(InputFieldTest, DeletesAnEmojiAsAWhole) {
     field_->Focus();
     field_->SetMaxLength(0);
     Type("恋👩‍👩‍👧🌧️");
-    Press({Key::Erase});
+    Press({Key::Backspace});
     EXPECT_EQ(field_->Text(), "恋👩‍👩‍👧");
     Press({Key::Left, Key::Delete});
     EXPECT_EQ(field_->Text(), "恋");

@@ -245,8 +245,8 @@ TEST(UIRootTest, FitsTheScreen) {
         auto* root = object->Add<UIRoot>();
         root->SetDesignSize(test.design);
         root->SetFit(test.fit);
-        EXPECT_NEAR(root->ActiveSize().x, test.active.x, 0.001f);
-        EXPECT_NEAR(root->ActiveHeight(), test.active.y, 0.001f);
+        EXPECT_NEAR(root->ScreenSize().x, test.active.x, 0.001f);
+        EXPECT_NEAR(root->ScreenHeight(), test.active.y, 0.001f);
         Object* corner = Object::Create("corner", object);
         corner->SetPosition(test.active.x / 2, test.active.y / 2);
         const auto* camera = Object::Create("camera", object)->Add<Camera>();

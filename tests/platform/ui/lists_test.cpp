@@ -168,7 +168,7 @@ TEST_F(ListsTest, AListPulledBeyondItsEndSpringsBack) {
     view.SetBar(bar);
     const float thumb = bar->ThumbSize();
     EXPECT_FLOAT_EQ(thumb, 0.4f);
-    view.SetDragAmount(1);
+    view.ScrollToShare(1);
     EXPECT_EQ(view.Offset(), 600);
     EXPECT_EQ(bar->Value(), 1);
     Touches::Press(0, kMiddle);

@@ -91,7 +91,7 @@ TEST_F(FlowTest, AButtonThatDoesNotFitBeginsANewLine) {
     buttons[2]->SetChosen(true);
     flow->Reposition();
     Tick();
-    EXPECT_EQ(flow->Lines(), 2);
+    EXPECT_EQ(flow->LineCount(), 2);
     EXPECT_EQ(flow->Height(), 2 * 32 + 10);
     for (std::size_t i = 0; i + 1 < buttons.size(); ++i) {
         const auto *one = buttons[i]->Get<Widget>(), *next = buttons[i + 1]->Get<Widget>();

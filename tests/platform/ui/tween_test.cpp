@@ -28,7 +28,7 @@ TEST_F(TweenTest, RunsOnceAfterItsDelay) {
     EXPECT_FALSE(Frames::IsDrawRequested());
 
     tween->SetDelay(0);
-    tween->PlayBack();
+    tween->PlayBackward();
     EXPECT_NEAR(After(0.1f), 0.8f, 0.001f);
     tween->PlayForward();
     EXPECT_NEAR(After(0.1f), 1, 0.001f);

@@ -122,7 +122,7 @@ TEST_F(WebViewTest, AcceptsJapaneseText) {
     Tick(5);
     Keyboard::Type("雨");
     Keyboard::Type("の夜だ");
-    Keyboard::Press(Key::Erase);
+    Keyboard::Press(Key::Backspace);
     Keyboard::Press(Key::Enter);
     EXPECT_TRUE(Receives("雨の夜"));
     view.Host().Destroy();
@@ -165,7 +165,7 @@ TEST_F(WebViewTest, AKeyStopsRepeatingWhenReleased) {
     Keyboard::Type(std::string(100, 'a'));
     ASSERT_TRUE(Receives("100"));
     for (int i = 0; i < 45; ++i) {  // the key repeats in each frame
-        Keyboard::Press(Key::Erase);
+        Keyboard::Press(Key::Backspace);
         frame();
     }
     // On a busy machine, the page may handle the key late, but by less than 25 frames.

@@ -275,7 +275,7 @@ TEST_F(EditedStoryTest, AStoryMissingInTheContentIsNeitherGivenNorSold) {
 
 TEST_F(EditedStoryTest, ANewChapterIsOfferedEvenIfTheSpecialEndingWasRead) {
     ASSERT_TRUE(Read(kStory, kFirst) && Read(kStory, kSecond));
-    Change([](Sample::User& user) { Sample::Part(user, "love")[std::to_string(kStory)] = 9; });
+    Change([](Sample::User& user) { Sample::StatePart(user, "love")[std::to_string(kStory)] = 9; });
     ASSERT_TRUE(Read(kStory, kSpecial));
     std::string title = kTitle;
     const std::string_view last = "\"love\": 9}";

@@ -18,7 +18,7 @@ protected:
     void Have(const Json::Array& items) {
         Change([&](Sample::User& user) {
             SetBalance(user, Currency::Heart, {100, 0});
-            Part(user, "gacha")[std::to_string(kBridge)] = {{"items", items}};
+            StatePart(user, "gacha")[std::to_string(kBridge)] = {{"items", items}};
         });
     }
     Json::Object Top() { return Get(API_GACHA_TOP, {{"m_gacha_series_id", kBridge}}); }

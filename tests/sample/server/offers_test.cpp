@@ -39,7 +39,7 @@ protected:
         Sleep(0);
     }
     void Earn() {
-        Change([](Sample::User& user) { Sample::Part(user, "love")[std::to_string(kStory)] = kLove; });
+        Change([](Sample::User& user) { Sample::StatePart(user, "love")[std::to_string(kStory)] = kLove; });
     }
     int WayOnPage() {
         const Json::Object page =

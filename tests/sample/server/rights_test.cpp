@@ -10,7 +10,7 @@
 namespace {
 
 using namespace CairnConfig;
-using Sample::Currency, Sample::Goods, Sample::Part;
+using Sample::Currency, Sample::Goods, Sample::StatePart;
 using std::chrono::days;
 
 class EntitlementsTest : public ReaderLife {
@@ -172,7 +172,7 @@ TEST_F(EntitlementsTest, APastEventCanBeReopened) {
     Get(API_DEBUG_BUTTON, {{"debug_type", 5}, {"gacha_id", kBridge}});  // gives all of its items
     EXPECT_EQ(Number(top(), "active_status"), 1);
 
-    Change([](Sample::User& user) { Part(user, "gacha").at("1").as_object().erase("released"); });
+    Change([](Sample::User& user) { StatePart(user, "gacha").at("1").as_object().erase("released"); });
     EXPECT_EQ(Number(top(), "active_status"), 1) << "an event with all items isn't opened again";
     EXPECT_EQ(Number(top(), "exchange_flag"), 0);
 }
@@ -181,10 +181,10 @@ TEST_F(EntitlementsTest, TheAlbumCountsPicturesOfAClosedEventOnlyIfTheReaderHasT
     const auto pictures = [this] { return Number(Get(API_MYROOM_MEMORY), "album_all_count"); };
     Change([](Sample::User& user) {
         Sample::Room::SaveBond(user, 31, {.isRoomOpen = true});
-        Part(user, "room") = {{"person", 31}};
+        StatePart(user, "room") = {{"person", 31}};
     });
     EXPECT_EQ(pictures(), 2);
-    Change([](Sample::User& user) { Part(user, "gacha") = {{"3", {{"items", {301}}}}}; });
+    Change([](Sample::User& user) { StatePart(user, "gacha") = {{"3", {{"items", {301}}}}}; });
     EXPECT_EQ(pictures(), 3);
 }
 
@@ -208,7 +208,7 @@ TEST_F(EntitlementsTest, AFriendWhoAlreadyOwnsAGiftedStoryReceivesPointsInstead)
     const Sample::User other = server_->AddUser();
     server_->ChangeUser(other.id, [&](Sample::User& user) {
         user.state["first_name"] = "小夜";
-        Part(user, "profile") = {{"nickname", "小夜"}, {"private_flag", 1}};
+        StatePart(user, "profile") = {{"nickname", "小夜"}, {"private_flag", 1}};
         PutIntoGiftBox(user, now_, {.name = "古い贈りもの", .storyId = kStory, .keptFor = days(1)});
     });
     Sleep(3);
@@ -274,12 +274,12 @@ TEST_F(EntitlementsTest, AGiftShowsOnlyThePublicNicknameOfItsGiver) {
           Case{"夜更かし", 1, 1'000'302, "お友達から"}}) {
         Change([&](Sample::User& user) {
             user.state["first_name"] = "小夜";
-            Part(user, "profile") = {{"nickname", each.nickname}, {"private_flag", each.isPrivate}};
+            StatePart(user, "profile") = {{"nickname", each.nickname}, {"private_flag", each.isPrivate}};
         });
         Get(API_GET_GIFT_USER_INFO, {{"receive_user_id", receiver.id}, {"exchange_item_id", each.item}});
         Get(API_POST_GIFT, {{"receive_user_id", receiver.id}, {"m_exchange_item_id", each.item}});
         const Sample::User friendAccount = server_->GetUser(receiver.id);
-        const auto box = Records(Part(friendAccount, "gift_box"), "items");
+        const auto box = Records(StatePart(friendAccount, "gift_box"), "items");
         ASSERT_FALSE(box.empty());
         EXPECT_EQ(Text(box.back(), "from"), each.from);
     }
@@ -489,7 +489,9 @@ TEST_F(EntitlementsTest, TheTotalsIncludeTheReadersOwnRatingsAndLikes) {
 }
 
 TEST_F(EntitlementsTest, AReaderBornOnLeapDayHasABirthdayEachYear) {
-    Change([](Sample::User& user) { Part(user, "profile") = {{"nickname", "澪"}, {"birthday", 20000229}}; });
+    Change([](Sample::User& user) {
+        StatePart(user, "profile") = {{"nickname", "澪"}, {"birthday", 20000229}};
+    });
     EXPECT_FALSE(HasBirthdayCoupon("2027-02-27 09:00:00"));
     EXPECT_TRUE(HasBirthdayCoupon("2027-02-28 09:00:00"));
     EXPECT_FALSE(HasBirthdayCoupon("2027-10-01 09:00:00"));
@@ -498,7 +500,9 @@ TEST_F(EntitlementsTest, AReaderBornOnLeapDayHasABirthdayEachYear) {
 }
 
 TEST_F(EntitlementsTest, ABirthdayCouponIsAvailableForAWeek) {
-    Change([](Sample::User& user) { Part(user, "profile") = {{"nickname", "澪"}, {"birthday", 19961230}}; });
+    Change([](Sample::User& user) {
+        StatePart(user, "profile") = {{"nickname", "澪"}, {"birthday", 19961230}};
+    });
     EXPECT_FALSE(HasBirthdayCoupon("2026-12-29 09:00:00"));
     EXPECT_TRUE(HasBirthdayCoupon("2027-01-05 09:00:00"));
     EXPECT_FALSE(HasBirthdayCoupon("2027-01-06 09:00:00")) << "a birthday gives only one coupon";
@@ -548,7 +552,7 @@ TEST_F(EntitlementsTest, AnAccountFromAnEarlierVersionIsNotTreatedAsNew) {
                               {"connection_type", 1},
                               {"push_notification_setting_flag", "1"}});
     EXPECT_EQ(Points(), 1550);
-    EXPECT_EQ(server_->GetUser(id_).PartOrNull("first_day"), 20780)
+    EXPECT_EQ(server_->GetUser(id_).StatePartOrNull("first_day"), 20780)
         << "the first day stays stored for earlier versions of the server";
 }
 

@@ -38,8 +38,8 @@ TEST(RowButtons, ShowTheStorysPrice) {
         story.baseExchangePoint = base;
         story.allStoryFreeFlag = allFree;
         const RowButtons buttons = RowButtonsFor(story, user);
-        EXPECT_EQ(buttons.read.value_or(RowButton{}).label, read);
-        const RowButton offer = buttons.exchange.value_or(RowButton{});
+        EXPECT_EQ(buttons.readButton.value_or(RowButton{}).label, read);
+        const RowButton offer = buttons.exchangeButton.value_or(RowButton{});
         EXPECT_EQ(offer.label, exchange);
         EXPECT_EQ(offer.priceBefore, priceBefore);
         EXPECT_EQ(offer.price, priceNow);

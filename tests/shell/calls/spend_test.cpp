@@ -38,7 +38,7 @@ protected:
     }
     ~SpendTest() override { Tacet::TcAppConfig::API_TIMEOUT = usualTimeout_; }
 
-    static auto Buy(PaymentCheck proof = PaymentCheck::Points(kPrice)) {
+    static auto Buy(PaymentCheck proof = PaymentCheck::ByPoints(kPrice)) {
         return Begin(CommonWebRequest::Spend(kPath, {}, std::move(proof)));
     }
     static PaymentCheck Always(PaymentCheck::Result finding) {
@@ -85,7 +85,7 @@ TEST_F(SpendTest, TheReplyUpdatesTheBalance) {
 TEST_F(SpendTest, TheBalanceUpdatesEvenIfTheCallerIsGone) {
     Object* popup = Object::Create("Popup", Root());
     const auto spend = []() -> Task<> {
-        co_await CommonWebRequest::Spend(kPath, {}, PaymentCheck::Points(kPrice));
+        co_await CommonWebRequest::Spend(kPath, {}, PaymentCheck::ByPoints(kPrice));
     };
     popup->Add<Widget>()->Start(spend());
     popup->DestroyNow();
@@ -150,9 +150,9 @@ TEST_F(SpendTest, APaymentIsNeverSentAgainIfTheConnectionBreaks) {
     const auto isBought = [](const Json::Value&) {
         return PaymentCheck::PaidIf(User().isGstoryPurchase(kStory));
     };
-    const PaymentCheck proofs[] = {PaymentCheck::Points(kPrice),
-                                   PaymentCheck::Balance(),
-                                   PaymentCheck::Story(kStory),
+    const PaymentCheck proofs[] = {PaymentCheck::ByPoints(kPrice),
+                                   PaymentCheck::ByBalance(),
+                                   PaymentCheck::ByStory(kStory),
                                    {CairnConfig::API_GET_MYPAGE, {}, isBought}};
     for (const auto moment :
          {Sample::ConnectionBreak::Before, Sample::ConnectionBreak::Within, Sample::ConnectionBreak::After}) {

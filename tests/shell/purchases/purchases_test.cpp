@@ -75,7 +75,7 @@ TEST_F(PurchasesTest, ASilentStoreTimesOut) {
     EXPECT_EQ(**purchase, Given::NONE);
     store_->SetFault(Store::Fault::None);
     ASSERT_THAT(Unfinished(), ElementsAre(kPack));
-    EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::NORMAL);
+    EXPECT_EQ(Result(Purchases::DeliverPaid(kPack)), Given::NORMAL);
     EXPECT_EQ(store_->Orders().size(), 1u);
 }
 
@@ -147,7 +147,7 @@ TEST_F(PurchasesTest, AnUnfinishedPurchaseIsDeliveredWhenItsAccountReturns) {
     EXPECT_EQ(BoughtPoints(), 0);
     ASSERT_TRUE(ReplaceReader(first));
     ASSERT_THAT(Unfinished(), ElementsAre(kPack));
-    EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::NORMAL);
+    EXPECT_EQ(Result(Purchases::DeliverPaid(kPack)), Given::NORMAL);
     EXPECT_EQ(BoughtPoints(), 60);
 }
 
@@ -180,7 +180,7 @@ TEST_F(PurchasesTest, ARestartNeverLosesOrRepeatsAPurchase) {
         Order(kPack);
         end();
         BeginNewRun();
-        for (const std::string& id : Unfinished()) EXPECT_NE(Result(Purchases::Finish(id)), Given::NONE);
+        for (const std::string& id : Unfinished()) EXPECT_NE(Result(Purchases::DeliverPaid(id)), Given::NONE);
         payments += paid;
         EXPECT_EQ(store_->Orders().size(), payments);
         EXPECT_EQ(BoughtPoints(), 60 * static_cast<int>(payments));
@@ -196,11 +196,11 @@ TEST_F(PurchasesTest, AnUnfinishedPlanPurchaseIsDeliveredAfterARestart) {
     BeginNewRun();
     ASSERT_THAT(Unfinished(), ElementsAre(kPlan));
     server_->LoseCall(Tacet::TcAppConfig::PURCHASE_API);
-    const auto brokenOff = Begin(Purchases::Finish(kPlan));
+    const auto brokenOff = Begin(Purchases::DeliverPaid(kPlan));
     ASSERT_TRUE(Sees("リトライ"));
     BeginNewRun();
     ASSERT_THAT(Unfinished(), ElementsAre(kPlan));
-    EXPECT_EQ(Result(Purchases::Finish(kPlan)), Given::NORMAL);
+    EXPECT_EQ(Result(Purchases::DeliverPaid(kPlan)), Given::NORMAL);
     EXPECT_EQ(User().normalSubscribeContinueCount, 1);
     EXPECT_THAT(Unfinished(), IsEmpty());
     BeginNewRun();
@@ -304,12 +304,12 @@ TEST_F(PurchasesTest, ARefusedReceiptIsTriedAgainAfterARestart) {
     TapText("購入する");
     BeginNewRun();
     ASSERT_THAT(Unfinished(), ElementsAre(kPack));
-    EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::ERROR_RECEIPT);
+    EXPECT_EQ(Result(Purchases::DeliverPaid(kPack)), Given::ERROR_RECEIPT);
     EXPECT_THAT(Unfinished(), IsEmpty());
     server_->ClearFault(Tacet::TcAppConfig::PURCHASE_API);
     BeginNewRun();
     ASSERT_THAT(Unfinished(), ElementsAre(kPack));
-    EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::NORMAL);
+    EXPECT_EQ(Result(Purchases::DeliverPaid(kPack)), Given::NORMAL);
 }
 
 TEST_F(PurchasesTest, ARefusedRewardLeadsBackToTheTitleScreen) {

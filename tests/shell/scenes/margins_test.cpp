@@ -48,13 +48,14 @@ TEST_F(MarginsTest, FillTheUnusedEdgesOfTheScreen) {
 TEST_F(MarginsTest, AWebViewsMarginsMatchTheScreenSize) {
     const auto place = [](PixelSize screen, float alignTop) {
         Window::OpenInMemory(screen);
-        return Tacet::TcWebViewUtility::ViewSize(9, 16, 634, 400, alignTop);
+        return Tacet::TcWebViewUtility::MarginsForSize(9, 16, 634, 400, alignTop);
     };
     EXPECT_EQ(place({1080, 1920}, 0), (Margins{90, 247, 90, 247}));
     EXPECT_EQ(place({1080, 2400}, 0), (Margins{90, 487, 90, 487}));
     EXPECT_EQ(place({1920, 1080}, 85.4f), (Margins{706, 31, 706, 247}));
     Window::OpenInMemory({1080, 2400});
-    EXPECT_EQ(Tacet::TcWebViewUtility::ViewMargins(9, 16, 0.25f, 0.1f, 0.05f), (Margins{54, 720, 54, 432}));
+    EXPECT_EQ(Tacet::TcWebViewUtility::MarginsForShares(9, 16, 0.25f, 0.1f, 0.05f),
+              (Margins{54, 720, 54, 432}));
 }
 
 }  // namespace

@@ -146,7 +146,7 @@ TEST_F(ResidentControllerTest, PointsReceivedDuringAnAbsenceAreAnnouncedOnTheTit
 
 struct AskedStore : Billing {
     explicit AskedStore(std::vector<std::string>& asked) : asked(asked) {}
-    void CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) override {
+    void CheckPurchased(const std::vector<std::string>& ids, Answer<Ownership> answer) override {
         asked = ids;
         answer(kSuccess, {});
     }

@@ -79,13 +79,13 @@ public:
     }
     void PlayEvent() {
         SetReaderBalance(Heart, 5);
-        GachaPlayExchangePopup::Open({.seriesId = 1, .hearts = 5});
+        GachaPlayExchangePopup::Open({.eventId = 1, .fullPrice = 5});
         Answer("GachaPlayExchangePopup", "ExchangeButton");
         EXPECT_TRUE(WaitUntil([] { return User().Heart() == 0; }));
     }
     void ReopenEvent() {
         SetReaderBalance(Point, 300);
-        GachaReleaseExchangePopup::Open({.seriesId = 2, .points = 300, .title = "港の朝"});
+        GachaReleaseExchangePopup::Open({.eventId = 2, .points = 300, .title = "港の朝"});
         Answer("GachaReleaseExchangePopup", "ExchangeButton");
         EXPECT_TRUE(Sees("を解放しました"));
     }
@@ -143,7 +143,7 @@ public:
         EXPECT_TRUE(Sees("休憩時間を短縮しました"));
     }
     void UseKey() {
-        ChangeReader([](Sample::User& user) { Sample::Part(user, "room")["keys"] = 1; });
+        ChangeReader([](Sample::User& user) { Sample::StatePart(user, "room")["keys"] = 1; });
         Room::ShowCharaList();
         ASSERT_TRUE(Sees("カレに会いに行く"));
         TapText("澪");
@@ -234,7 +234,7 @@ public:
         EXPECT_EQ(Count("review_likes"), 1) << "the like is still there";
     }
     void WriteComment() {
-        ChangeReader([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
+        ChangeReader([](Sample::User& user) { Sample::StatePart(user, "read")["201013"] = 1; });
         StoryReviewCheckPopup::ShowPopup(
             ReviewDraft{.gstoryId = kStory, .reviewTitle = "雨の夜", .reviewComment = "好きです"}, {});
         ASSERT_TRUE(Sees("この内容で"));
@@ -243,7 +243,7 @@ public:
         EXPECT_EQ(Count("reviews"), 1);
     }
     void SendParcel() {
-        ChangeReader([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
+        ChangeReader([](Sample::User& user) { Sample::StatePart(user, "read")["201013"] = 1; });
         Json::Object address{{"id", 1}, {"num", 0}};  // address for a campaign's prize
         for (const char* name : {"last_name", "first_name", "zipcode", "address1", "address2", "address3",
                                  "phone_number", "email"})
@@ -287,10 +287,11 @@ protected:
 private:
     static constexpr int kOverTimeScenario = 203011, kRen = 11, kHour = 504;
     void GetHour() {
-        ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase(std::to_string(kHour)); });
+        ChangeReader(
+            [](Sample::User& user) { Sample::StatePart(user, "coupons").erase(std::to_string(kHour)); });
     }
     int Count(const char* part) const {
-        const Json::Value found = StoredUser().PartOrNull(part);
+        const Json::Value found = StoredUser().StatePartOrNull(part);
         return static_cast<int>(found.is_array()    ? found.get_array().size()
                                 : found.is_object() ? found.get_object().size()
                                                     : 0);

@@ -96,11 +96,11 @@ std::optional<Json::Object> Harness::ParseFields(const std::string& text) {
     return Json::Object(tree->get_object(), {});
 }
 
-void Harness::FillApi(DebugPanelRe& panel, DebugSheet& sheet) {
+void Harness::FillApiPage(DebugPanelRe& panel, DebugSheet& sheet) {
     if (!*test) test->emplace();
     ApiTest& page = **test;
     page.reader = &ReadIdentity();
-    const auto again = [&panel] { panel.ShowPage("API", FillApi); };
+    const auto again = [&panel] { panel.ShowPage("API", FillApiPage); };
     sheet.AddToggle("isPlain", page.isPlain);
     sheet.AddField("API", page.path);
     sheet.AddField("PARAM", page.post);

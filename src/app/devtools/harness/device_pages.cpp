@@ -89,7 +89,7 @@ void WebViewOpen() {
 
 }  // namespace
 
-void Harness::FillSound(DebugPanelRe&, DebugSheet& sheet) {
+void Harness::FillSoundPage(DebugPanelRe&, DebugSheet& sheet) {
     if (!*sound) sound->emplace();
     SoundTest& test = **sound;
     sheet.AddField("再生ファイル名", test.name);
@@ -108,7 +108,7 @@ void Harness::FillSound(DebugPanelRe&, DebugSheet& sheet) {
     sheet.AddToggle("SE MUTE", test.isSeMuted, MuteSet);
 }
 
-void Harness::FillPush(DebugPanelRe&, DebugSheet& sheet) {
+void Harness::FillNotificationPage(DebugPanelRe&, DebugSheet& sheet) {
     sheet.AddText([] { return "PushToken : " + DebugInfo::Mask(TcFcm::GetPushToken()); });
     sheet.AddField("message", push->message);
     sheet.AddField("tag", push->tag);
@@ -117,12 +117,12 @@ void Harness::FillPush(DebugPanelRe&, DebugSheet& sheet) {
     sheet.AddButton("Cancel", CancelLocalNotification);
 }
 
-void Harness::FillWebView(DebugPanelRe& panel, DebugSheet& sheet) {
+void Harness::FillWebViewPage(DebugPanelRe& panel, DebugSheet& sheet) {
     sheet.AddButton("open", WebViewOpen);
     panel.Start(CloseWith(sheet.AddButton("close", WebViewClose).Get<Button>()));
 }
 
 void Harness::OpenWebView(DebugPanelRe& panel, DebugPanelRe::BackAction back) {
-    panel.ShowPage("WebView", FillWebView, std::move(back));
+    panel.ShowPage("WebView", FillWebViewPage, std::move(back));
     WebViewOpen();
 }

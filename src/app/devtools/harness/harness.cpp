@@ -9,13 +9,13 @@ struct HarnessPage {
     void (*fill)(DebugPanelRe& panel, DebugSheet& sheet);
 };
 constexpr HarnessPage kPages[] = {
-    {"API", Harness::FillApi},
-    {"User", Harness::FillUser},
-    {"Sound", Harness::FillSound},
-    {"push", Harness::FillPush},
-    {"WebView", Harness::FillWebView},
-    {"見本：起動", Harness::FillStart},
-    {Harness::kStoreTitle, Harness::FillStore},
+    {"API", Harness::FillApiPage},
+    {"User", Harness::FillUserPage},
+    {"Sound", Harness::FillSoundPage},
+    {"push", Harness::FillNotificationPage},
+    {"WebView", Harness::FillWebViewPage},
+    {"見本：起動", Harness::FillStartSample},
+    {Harness::kStoreTitle, Harness::FillStoreSample},
 };
 
 }  // namespace

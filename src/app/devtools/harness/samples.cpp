@@ -49,7 +49,7 @@ Task<> SampleWakeUpTask(DebugPanelRe& panel, Ref<Texture> image) {
     co_await handler.ConnectStartAsync(ShowProgress);
     co_await ShowBanner(image);
     co_await Seconds{kUntilMain};
-    if (image) panel.ShowPage(Harness::kStoreTitle, Harness::FillStore);
+    if (image) panel.ShowPage(Harness::kStoreTitle, Harness::FillStoreSample);
 }
 
 Task<> SampleTask() {
@@ -84,19 +84,19 @@ void OnClickBanner() {
 
 }  // namespace
 
-void Harness::FillStart(DebugPanelRe& panel, DebugSheet& sheet) {
+void Harness::FillStartSample(DebugPanelRe& panel, DebugSheet& sheet) {
     sheet.AddText([] { return *steps; });
     panel.Start(SampleWakeUpTask(panel, sheet.AddRow("PictureRow").First<Texture>()));
     sheet.AddButton("バナーを開く", OnClickBanner, [] { return banner->has_value(); });
 }
 
-void Harness::FillStore(DebugPanelRe& panel, DebugSheet& sheet) {
+void Harness::FillStoreSample(DebugPanelRe& panel, DebugSheet& sheet) {
     sheet.AddText([] { return *steps; });
     for (const char* item : {CONSUMABLE_ITEM, NON_CONSUMABLE_ITEM})
         sheet.AddButton(item, [&panel, item] { panel.Start(Buy(item)); });
     sheet.AddButton("復元", [&panel] { panel.Start(Restore()); });
     sheet.AddButton("Webページ", [&panel] {
-        OpenWebView(panel, [](DebugPanelRe& panel) { panel.ShowPage(kStoreTitle, FillStore); });
+        OpenWebView(panel, [](DebugPanelRe& panel) { panel.ShowPage(kStoreTitle, FillStoreSample); });
     });
     panel.Start(SampleTask());
 }

@@ -43,13 +43,13 @@ Harness::Identity& Harness::ReadIdentity() {
     return *identity;
 }
 
-void Harness::FillUser(DebugPanelRe& panel, DebugSheet& sheet) {
+void Harness::FillUserPage(DebugPanelRe& panel, DebugSheet& sheet) {
     Identity& reader = ReadIdentity();
     sheet.AddText([] { return DebugInfo::Identity(); });
     sheet.AddField("UID", reader.uid);
     sheet.AddField("installToken", reader.installToken, true);
     sheet.AddButton("変更を現在のUIDへセット", [&reader] { reader.Save(); });
-    sheet.AddButton("最新のUIDを再取得", [&panel] { panel.ShowPage("User", FillUser); });
+    sheet.AddButton("最新のUIDを再取得", [&panel] { panel.ShowPage("User", FillUserPage); });
     sheet.AddButton("ユーザ作成開始", [&panel] { panel.Start(Register()); });
     sheet.AddField("引き継ぎID", transfer->privateCode);
     sheet.AddField("パスワード", transfer->password, true);

@@ -19,7 +19,7 @@ CenteredList& DebugDateInput::Wheel(std::string_view name) const {
     return *Host().Child(fmt::format("{}/ScrollView", name))->Get<CenteredList>();
 }
 
-int DebugDateInput::Chosen(std::string_view name) const {
+int DebugDateInput::ChosenNumber(std::string_view name) const {
     const Object* entry = Wheel(name).CenteredEntry();
     return entry ? std::stoi(entry->Name()) : 0;
 }
@@ -33,16 +33,17 @@ void DebugDateInput::SetData(DateTime date) {
     FillDays(static_cast<int>(static_cast<unsigned>(parts.day())));
     Fill("Hour", 0, 23, static_cast<int>(floor<hours>(date - day).count()));
     for (const char* name : {"Year", "Month"})
-        Wheel(name).centered.Add([this](Object&) { FillDays(Chosen("Day")); });
+        Wheel(name).centered.Add([this](Object&) { FillDays(ChosenNumber("Day")); });
 }
 
 DateTime DebugDateInput::Date() const {
-    const year_month_day day(year(Chosen("Year")), month(Chosen("Month")), std::chrono::day(Chosen("Day")));
-    return local_days(day) + hours(Chosen("Hour"));
+    const year_month_day day(year(ChosenNumber("Year")), month(ChosenNumber("Month")),
+                             std::chrono::day(ChosenNumber("Day")));
+    return local_days(day) + hours(ChosenNumber("Hour"));
 }
 
 void DebugDateInput::FillDays(int chosen) const {
-    const year_month_day_last end(year(Chosen("Year")), month_day_last(month(Chosen("Month"))));
+    const year_month_day_last end(year(ChosenNumber("Year")), month_day_last(month(ChosenNumber("Month"))));
     const int days = static_cast<int>(static_cast<unsigned>(end.day()));
     Fill("Day", 1, days, std::min(chosen, days));
 }
@@ -50,7 +51,7 @@ void DebugDateInput::FillDays(int chosen) const {
 void DebugDateInput::Fill(std::string_view name, int first, int last, int chosen) const {
     CenteredList& wheel = Wheel(name);
     Object& grid = *wheel.Host().Child("Grid");
-    if (static_cast<int>(grid.ChildCount()) == last - first + 1 && Chosen(name) == chosen) return;
+    if (static_cast<int>(grid.ChildCount()) == last - first + 1 && ChosenNumber(name) == chosen) return;
     grid.DestroyChildren();
     const Object* center = nullptr;
     for (int value = first; value <= last; ++value) {

@@ -85,7 +85,7 @@ void DebugPages::ShowLocalPush(DebugPanelRe& panel) {
     });
 }
 
-void DebugPages::BeginLocalPush(DebugPanelRe& panel) {
+void DebugPages::ScheduleTestNotification(DebugPanelRe& panel) {
     ReserveGreeting();
     panel.ShowPage("ローカルPush", [](DebugPanelRe&, DebugSheet& sheet) { AddLaterPushes(sheet); });
 }

@@ -33,7 +33,7 @@ std::string LastResult() {
 
 Task<> StartPostGachaPlay(DebugPanelRe& panel, int series) {
     gachaPlay = GachaPlayDao();
-    if (co_await GachaPlayDao::Using({.seriesId = series}) != GachaPlayDao::Outcome::Answered) co_return;
+    if (co_await GachaPlayDao::Using({.eventId = series}) != GachaPlayDao::Outcome::Answered) co_return;
     if (gachaPlay->playStatus != GachaPlayDao::PlayStatus::Possible) {
         co_await CommonPopupManager::Tell(gachaPlay->GetRefusal().text,
                                           {Message::OK, CommonPopupManager::ClosePopup});
@@ -54,11 +54,11 @@ void OnTapGachaRelease(DebugPanelRe& panel, int series) { panel.Start(Release(se
 
 }  // namespace
 
-void DebugPages::ShowGachaOpen(DebugPanelRe& panel) {
+void DebugPages::ShowGachaUnlock(DebugPanelRe& panel) {
     panel.Start(GachaListTask(panel, "全開放", OnTapGachaRelease));
 }
 
-void DebugPages::ShowGachaAuto(DebugPanelRe& panel) {
+void DebugPages::ShowGachaPlay(DebugPanelRe& panel) {
     panel.Start(GachaListTask(panel, "自動プレイ", OnTapGachaAutoPlay));
 }
 

@@ -16,7 +16,7 @@ void DebugPages::ShowSession(DebugPanelRe& panel) { ShowText(panel, "SESSION情�
 void DebugPages::ShowPrefs(DebugPanelRe& panel) { ShowText(panel, "PrefsData情報", DebugInfo::Prefs); }
 void DebugPages::ShowCalls(DebugPanelRe& panel) { ShowText(panel, "通信記録", CallLog::Text); }
 
-void DebugPages::ShowMemory(DebugPanelRe& panel) {
+void DebugPages::ToggleMemoryDisplay(DebugPanelRe& panel) {
     panel.Host().First<TcDebugMemoryInfo>()->Toggle();
     panel.Close();  // the window would hide the memory display
 }

@@ -13,12 +13,12 @@ void ShowOlderMenu(DebugPanelRe& panel) { panel.ShowPage("旧メニュー", Main
 
 constexpr MenuEntry kMenu[] = {
     {"リセット", ShowResets},
-    {"チュートリアルスキップ", ShowTutorial},
-    {"デバッグユーザー操作", ShowDebugUser, true},
-    {"付与", ShowAddItem, true},
+    {"チュートリアルスキップ", ShowTutorialSkip},
+    {"デバッグユーザー操作", ShowReaderDate, true},
+    {"付与", ShowAddPoints, true},
     {"切り替え", ShowReaderGroup, true},
-    {"ガチャアイテム勝手に全開放", ShowGachaOpen, true},
-    {"ガチャアイテム自動プレイ", ShowGachaAuto, true},
+    {"ガチャアイテム勝手に全開放", ShowGachaUnlock, true},
+    {"ガチャアイテム自動プレイ", ShowGachaPlay, true},
     {"ガチャ自動プレイ結果", ShowGachaResult, true},
     {"ローカルPush", ShowLocalPush},
     {"TOPへ", GoToTop},
@@ -26,14 +26,14 @@ constexpr MenuEntry kMenu[] = {
     {"SESSION情報", ShowSession},
     {"PrefsData情報", ShowPrefs},
     {"通信記録", ShowCalls},
-    {"メモリ", ShowMemory},
+    {"メモリ", ToggleMemoryDisplay},
     {"ライブラリのテスト", Harness::Show},
     {"旧メニュー", ShowOlderMenu},
 };
 
 constexpr MenuEntry kOlderMenu[] = {
     {"端末情報", ShowDevice}, {"SESSION情報", ShowSession}, {"PrefsData情報", ShowPrefs},
-    {"リセット", ShowResets}, {"シーン", ShowScenes},       {"ローカルPush", BeginLocalPush},
+    {"リセット", ShowResets}, {"シーン", ShowScenes},       {"ローカルPush", ScheduleTestNotification},
     {"TOPへ", GoToTop},
 };
 

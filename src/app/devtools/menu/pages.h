@@ -6,25 +6,25 @@
 namespace DebugPages {
 
 // The app on this device
-void ShowResets(DebugPanelRe& panel);      // page to delete the app's files and stored settings
-void ShowLocalPush(DebugPanelRe& panel);   // page to schedule test notifications
-void BeginLocalPush(DebugPanelRe& panel);  // also shows a page to schedule more
-void ShowScenes(DebugPanelRe& panel);      // page to open any screen of the app
+void ShowResets(DebugPanelRe& panel);                // page to delete the app's files and stored settings
+void ShowLocalPush(DebugPanelRe& panel);             // page to schedule test notifications
+void ScheduleTestNotification(DebugPanelRe& panel);  // also shows a page to schedule more
+void ShowScenes(DebugPanelRe& panel);                // page to open any screen of the app
 
 // The reader on the server
-void ShowTutorial(DebugPanelRe& panel);     // page to skip the tutorial
-void ShowDebugUser(DebugPanelRe& panel);    // page to set another date for this reader
-void ShowAddItem(DebugPanelRe& panel);      // page to add points or hearts
-void ShowReaderGroup(DebugPanelRe& panel);  // page to change whether the reader has a plan, and their group
-void ShowGachaOpen(DebugPanelRe& panel);    // page to unlock all items of a gacha event
-void ShowGachaAuto(DebugPanelRe& panel);    // page to play a gacha event once, without its screen
-void ShowGachaResult(DebugPanelRe& panel);  // page with the items that the last play of an event has won
+void ShowTutorialSkip(DebugPanelRe& panel);  // page to skip the tutorial
+void ShowReaderDate(DebugPanelRe& panel);    // page to set another date for this reader
+void ShowAddPoints(DebugPanelRe& panel);     // page to add points or hearts
+void ShowReaderGroup(DebugPanelRe& panel);   // page to change whether the reader has a plan, and their group
+void ShowGachaUnlock(DebugPanelRe& panel);   // page to unlock all items of a gacha event
+void ShowGachaPlay(DebugPanelRe& panel);     // page to play a gacha event once, without its screen
+void ShowGachaResult(DebugPanelRe& panel);   // page with the items that the last play of an event has won
 
 // Information
-void ShowDevice(DebugPanelRe& panel);   // page with the device's model, system and more
-void ShowSession(DebugPanelRe& panel);  // page with the values that are kept until the app ends
-void ShowPrefs(DebugPanelRe& panel);    // page with the settings that are stored on this device
-void ShowCalls(DebugPanelRe& panel);    // page with the latest calls to the server
-void ShowMemory(DebugPanelRe& panel);   // shows or hides the memory use, on top of every screen
+void ShowDevice(DebugPanelRe& panel);           // page with the device's model, system and more
+void ShowSession(DebugPanelRe& panel);          // page with the values that are kept until the app ends
+void ShowPrefs(DebugPanelRe& panel);            // page with the settings that are stored on this device
+void ShowCalls(DebugPanelRe& panel);            // page with the latest calls to the server
+void ToggleMemoryDisplay(DebugPanelRe& panel);  // shows or hides the memory use, on top of every screen
 
 }  // namespace DebugPages

@@ -58,18 +58,18 @@ void ShowDateInput(DebugPanelRe& panel) {
         sheet.AddButton("この日時にする", [&panel, input] { OnTapUpsertButton(panel, *input); });
         sheet.AddButton("今の日時にする", [&panel] { panel.Start(DebugUserUpsert(panel, "")); });
     };
-    panel.ShowPage("日付変更", fill, DebugPages::ShowDebugUser);
+    panel.ShowPage("日付変更", fill, DebugPages::ShowReaderDate);
 }
 
 }  // namespace
 
-void DebugPages::ShowTutorial(DebugPanelRe& panel) {
+void DebugPages::ShowTutorialSkip(DebugPanelRe& panel) {
     panel.ShowPage("チュートリアルスキップ", [](DebugPanelRe& panel, DebugSheet& sheet) {
         sheet.AddButton("初心者チュートリアル スキップ", [&panel] { panel.Start(SkipTutorial(panel)); });
     });
 }
 
-void DebugPages::ShowAddItem(DebugPanelRe& panel) {
+void DebugPages::ShowAddPoints(DebugPanelRe& panel) {
     panel.ShowPage("付与", [](DebugPanelRe& panel, DebugSheet& sheet) {
         sheet.AddText(
             [] { return fmt::format("{}ポイント　{}ハート", User().TotalPoint(), User().Heart()); });
@@ -91,7 +91,7 @@ void DebugPages::ShowReaderGroup(DebugPanelRe& panel) {
     });
 }
 
-void DebugPages::ShowDebugUser(DebugPanelRe& panel) {
+void DebugPages::ShowReaderDate(DebugPanelRe& panel) {
     panel.ShowPage("デバッグユーザー操作", [](DebugPanelRe& panel, DebugSheet& sheet) {
         sheet.AddText(state->now);
         sheet.AddButton("日付変更", [&panel] { ShowDateInput(panel); });

@@ -61,8 +61,8 @@ void CampaignPanel::SelectTab(Tab tab) {
     SessionData::Set(CAMPAIGN_SELECT_TAB, static_cast<int>(tab));
     for (const char* name : {"ReceiveItemTab", "GiftTab"})
         Part(name).Child("TabActive")->Get<Widget>()->SetHeight(kChosenTab);
-    SwitchTab(Part("ReceiveItemTab"), tab == RECEIVE_ITEM_TAB);
-    SwitchTab(Part("GiftTab"), tab == GIFT_TAB);
+    SetTabActive(Part("ReceiveItemTab"), tab == RECEIVE_ITEM_TAB);
+    SetTabActive(Part("GiftTab"), tab == GIFT_TAB);
     Part("Items").SetShown(tab == RECEIVE_ITEM_TAB);
     Part("Gifts").SetShown(tab == GIFT_TAB);
     SetShown(Part("Bar"), "ReceiveAllButton", false);

@@ -78,7 +78,7 @@ void CampaignPanel::CheckCampaignBatch() {
         }
     }
     const bool hasTicket = Host().Parent()->Child("Header/UnlimitedTicketLabel")->IsShown();
-    if (!MasterDao::IsHomeRenewed() && !hasTicket && PresentNews::HasNewCoupon())
+    if (!MasterDao::IsNewHomeNext() && !hasTicket && PresentNews::HasNewCoupon())
         SetShown(button, "CouponBalloon", true);
 }
 
@@ -97,7 +97,7 @@ void CampaignPanel::OntapCampaignButton() {
 
 float CampaignPanel::ScreenHeight() const {
     const UIRoot* root = UIRoot::Of(Host());
-    return root ? std::max(root->ActiveHeight(), kHeight) : kHeight;
+    return root ? std::max(root->ScreenHeight(), kHeight) : kHeight;
 }
 Vec3 CampaignPanel::OpenPosition() const { return {0, (ScreenHeight() - kHeight) / 2, 0}; }
 Vec3 CampaignPanel::ClosedPosition() const { return {0, -ScreenHeight(), 0}; }

@@ -19,15 +19,15 @@ void TellWhy(const char* message) {
 
 }  // namespace
 
-void GiftTab::GetGiftBoxPopupList() { StartOnce(Receive({})); }
+void GiftTab::GetGiftBoxPopupList() { StartOnce(ReceiveGifts({})); }
 
 void GiftTab::OnTapReceiveAll() {
     std::vector<int> ids;
     for (const GiftDto& gift : gifts_) ids.push_back(gift.uStockId);
-    if (!ids.empty()) StartOnce(Receive(std::move(ids)));
+    if (!ids.empty()) StartOnce(ReceiveGifts(std::move(ids)));
 }
 
-Task<> GiftTab::Receive(std::vector<int> stockIds) {
+Task<> GiftTab::ReceiveGifts(std::vector<int> stockIds) {
     const std::optional<GiftDao> answer = co_await GiftDao::Using(std::move(stockIds));
     if (answer) {
         gifts_ = answer->giftBoxPopupList;
@@ -66,7 +66,9 @@ void GiftTab::CreateGiftButton(const GiftDto& gift) {
     SetText(row, "ItemLabel", gift.itemName);
     SetText(row, "LimitLabel", fmt::format(Message::GiftGetLimitLabel, gift.receiveEndDate));
     FadeInPicture(*row.Child("Icon"), gift.IconFilePath());
-    row.Child("GetButton")->Get<Button>()->tap.Add([this, id = gift.uStockId] { StartOnce(Receive({id})); });
+    row.Child("GetButton")->Get<Button>()->tap.Add([this, id = gift.uStockId] {
+        StartOnce(ReceiveGifts({id}));
+    });
 }
 
 static const auto type = ComponentType<GiftTab>("GiftTab");

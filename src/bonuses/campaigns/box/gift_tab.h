@@ -13,7 +13,7 @@ public:
     std::function<void(std::size_t count)> onListed;  // runs when the list is shown
 
 private:
-    Task<> Receive(std::vector<int> stockIds);                   // receives the gifts with these IDs
+    Task<> ReceiveGifts(std::vector<int> stockIds);              // receives the gifts with these IDs
     void ShowAcquiredMessagePopup(const GiftDao& answer) const;  // says what was received, or why nothing was
     void SetGiftList();                                          // shows `gifts_`
     void CreateGiftButton(const GiftDto& gift);                  // adds a gift to the list

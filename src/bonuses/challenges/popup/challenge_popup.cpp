@@ -50,12 +50,12 @@ void Challenges::Refresh() {
 ChallengePopup* ChallengePopup::Current() { return current->Get(); }
 
 Object& ChallengePopup::List(TAB tab) const {
-    return *Menu().Child("ScrollPanel")->Child(kLists[static_cast<int>(tab)]);
+    return *Contents().Child("ScrollPanel")->Child(kLists[static_cast<int>(tab)]);
 }
 
 void ChallengePopup::OnCreate() {
     current = this;
-    Menu().SetShown(false);
+    Contents().SetShown(false);
     tutorialFlag_ = User().GetDtoTutorialDisplay(MissionFirstTime, 0) &&
                     FunctionDao::Singleton().isEnableChallengeTutorial();
     if (tutorialFlag_) Start(TutorialUpdateDao::Using(MissionFirstTime, true, 0));
@@ -80,8 +80,8 @@ Task<> ChallengePopup::ShowTask() {
     AddRouletteButton();
     const TAB first = homeNotices->ChallengeEndDate.empty() ? NORMAL_CHALLENGE : LIMITED_CHALLENGE;
     MoveBar(first, true);
-    Menu().SetShown(true);
-    TweenAlpha::Begin(Menu(), 0, 1, {.duration = kSlide});
+    Contents().SetShown(true);
+    TweenAlpha::Begin(Contents(), 0, 1, {.duration = kSlide});
     co_await ChangeTab(first);
 }
 
@@ -89,17 +89,17 @@ void ChallengePopup::AddRouletteButton() {
     const FunctionDao& functions = FunctionDao::Singleton();
     if (!functions.isEnableReward() || !functions.isEnableRewardRoulette()) return;
     rewardHeight_ = kRewardHeight;
-    SetShown(Menu(), "RewardButton", true);
+    SetShown(Contents(), "RewardButton", true);
     ShowRouletteRemaining();
     for (const char* part : {"Tabs", "ClearedBar", "Tutorial"}) {
-        Object& below = *Menu().Child(part);
+        Object& below = *Contents().Child(part);
         below.SetPosition(below.Position().x, below.Position().y - rewardHeight_);
     }
 }
 
 void ChallengePopup::ShowRouletteRemaining() const {
     const int left = User().rouletteRemainingCount;
-    SetText(Menu(), "RewardButton/Remaining",
+    SetText(Contents(), "RewardButton/Remaining",
             left > 0 ? fmt::format(Message::ChallengeRewardRemaining, left) : Message::ChallengeRewardEnd);
 }
 
@@ -121,7 +121,7 @@ Task<> ChallengePopup::ChangeTab(TAB next) {
     }
     ShowRouletteRemaining();
     const bool hasCleared = challenges->clearChallengeCount != 0;
-    const Object& cleared = *Menu().Child("Tabs/ClearTab");
+    const Object& cleared = *Contents().Child("Tabs/ClearTab");
     cleared.Get<Button>()->SetEnabled(hasCleared);
     MoveBar(next, !nowTab_);
     co_await CrossFadeTo(next);
@@ -129,7 +129,7 @@ Task<> ChallengePopup::ChangeTab(TAB next) {
 }
 
 void ChallengePopup::MoveBar(TAB to, bool isFirst) const {
-    const Object& tabs = *Menu().Child("Tabs");
+    const Object& tabs = *Contents().Child("Tabs");
     const Vec3 place((static_cast<float>(to) - 1) * kBarWay, kBarHeight, 0);
     for (int i = 0; i < static_cast<int>(std::size(kTabs)); ++i) {
         const bool isEmpty = i == static_cast<int>(CLEAR_CHALLENGE) && challenges->clearChallengeCount == 0;
@@ -155,7 +155,7 @@ Task<> ChallengePopup::CrossFadeTo(TAB to) {
     FitListToTab(to);
     List(to).SetShown(true);
     TweenAlpha::Begin(List(to), 0, 1, {.duration = kSlide});
-    Menu().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
+    Contents().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
     co_await Seconds{kSlide};
 }
 

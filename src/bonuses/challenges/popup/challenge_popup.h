@@ -61,13 +61,13 @@ private:
 
     Task<> StartTutorial(std::string page);  // explains the first challenge, then opens `page`
 
-    Object& Menu() const { return *Host().Child("Menu"); }  // the popup's contents
-    Object& List(TAB tab) const;                            // the list of this tab
+    Object& Contents() const { return *Host().Child("Menu"); }  // the popup's contents
+    Object& List(TAB tab) const;                                // the list of this tab
 
     std::optional<TAB> nowTab_;              // the open tab; empty at first
     std::set<TAB> loadedTabs_, filledTabs_;  // tabs whose challenges are loaded; tabs whose rows exist
     float rewardHeight_ = 0;  // height of the prize wheel's button in layout units; 0 if hidden
     bool isClose_ = false;    // the reader has closed the popup
     // Whether the tutorial has to be shown, and whether it is open.
-    bool tutorialFlag_ = false, isTutorialOpen_ = false;
+    bool tutorialFlag_ = false, isTutorial_ = false;
 };

@@ -51,17 +51,17 @@ const char* SeenKeyOf(ChallengePopup::TAB tab) {
 void ChallengePopup::FitListToTab(TAB tab) const {
     const bool isCleared = tab == CLEAR_CHALLENGE;
     const Vec2 clip = isCleared ? kClearedClip : kOpenClip, center = isCleared ? kClearedCenter : kOpenCenter;
-    Menu()
+    Contents()
         .Child("ScrollPanel")
         ->Get<Panel>()
         ->SetClip(clip - Vec2(0, rewardHeight_), center - Vec2(0, rewardHeight_ / 2));
-    SetShown(Menu(), "ClearedBar", isCleared);
+    SetShown(Contents(), "ClearedBar", isCleared);
 }
 
 void ChallengePopup::FillTab(TAB tab) {
     const bool isCleared = tab == CLEAR_CHALLENGE;
-    ShowNewlyCleared(Menu(), challenges->newClearChallengeCount);
-    SetText(Menu(), "ClearedBar/Label",
+    ShowNewlyCleared(Contents(), challenges->newClearChallengeCount);
+    SetText(Contents(), "ClearedBar/Label",
             fmt::format(Message::ClearChallengeCount, clearedChallengeList->clearChallengeList.size()));
     if (!filledTabs_.insert(tab).second) return;
     isCleared ? MakeClearedRows() : MakeOpenRows(tab);
@@ -72,7 +72,7 @@ void ChallengePopup::MakeOpenRows(TAB tab) {
     const bool isLimited = tab == LIMITED_CHALLENGE;
     const auto& list = isLimited ? challenges->limitedChallengeList : challenges->normalChallengeList;
     const std::string lastView = Tacet::TcPermanentData::GetData(SeenKeyOf(tab));
-    const auto& base = *Menu().Child("OpenRow")->Get<Template>();
+    const auto& base = *Contents().Child("OpenRow")->Get<Template>();
     for (const ChallengeListDto& challenge : list) {
         Object& rows = *List(tab).Child("Rows");
         Object& row = *base.Make(&rows);
@@ -109,7 +109,7 @@ void ChallengePopup::FillOpenRow(const Object& row, const ChallengeListDto& chal
 }
 
 void ChallengePopup::MakeClearedRows() {
-    const auto& base = *Menu().Child("ClearRow")->Get<Template>();
+    const auto& base = *Contents().Child("ClearRow")->Get<Template>();
     for (const ClearChallengeListDto& challenge : clearedChallengeList->clearChallengeList) {
         Object& rows = *List(CLEAR_CHALLENGE).Child("Rows");
         Object& row = *base.Make(&rows);

@@ -141,21 +141,21 @@ void ChallengePopup::ShowBookshelf() { Bookshelf::Open(Bookshelf::TAB::New); }
 
 // The tutorial shows the beginners' challenge in a separate row above the others. A tap opens its page.
 Task<> ChallengePopup::StartTutorial(std::string page) {
-    if (std::exchange(isTutorialOpen_, true)) co_return;
-    Object& tutorial = *Menu().Child("Tutorial");
+    if (std::exchange(isTutorial_, true)) co_return;
+    Object& tutorial = *Contents().Child("Tutorial");
     SetText(tutorial, "Balloon/Label", Message::ChallengeTutorial);
     SetText(tutorial, "Row/Name", Message::ChallengeTutorialName);
     SetText(tutorial, "Row/Details", Message::ChallengeTutorialDetail);
     SetText(tutorial, "Row/Progress", Message::ChallengeTutorialBar);
     tutorial.Child("Row/Bar/Fill")->Get<Sprite>()->SetFill(0);
-    SetShown(Menu(), "CloseButton", false);
+    SetShown(Contents(), "CloseButton", false);
     tutorial.SetShown(true);
     const CloseSignal closing;
     tutorial.Child("Background")->Get<Button>()->tap.Set(closing.AsCallback());
     co_await closing.Wait();
     tutorial.SetShown(false);
-    SetShown(Menu(), "CloseButton", true);
-    isTutorialOpen_ = false;
+    SetShown(Contents(), "CloseButton", true);
+    isTutorial_ = false;
     WebPages::Open(page);
 }
 

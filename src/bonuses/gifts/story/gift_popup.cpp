@@ -141,7 +141,7 @@ private:
         const Payment sent = co_await CommonWebRequest::Spend(
             CairnConfig::API_POST_GIFT,
             {{"receive_user_id", receiveUserId_}, {"m_exchange_item_id", story_.exchangeItemId}},
-            PaymentCheck::Points(receiver_.exchangePoint));
+            PaymentCheck::ByPoints(receiver_.exchangePoint));
         if (!sent) {  // the price may have changed
             ShowPopup(story_);
             co_return co_await GetGiftUserInfo();

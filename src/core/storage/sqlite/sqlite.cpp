@@ -103,13 +103,15 @@ const SQLiteValue& SQLiteRow::operator[](std::string_view column) const {
 }
 
 // Opens the database for one call, and closes it again unless it was open before.
-class SQLite::Use {
+class SQLite::ScopedOpen {
 public:
-    explicit Use(SQLite& database) : database_(database), wasOpen_(database.IsOpen()) { database.Open(); }
-    ~Use() {
+    explicit ScopedOpen(SQLite& database) : database_(database), wasOpen_(database.IsOpen()) {
+        database.Open();
+    }
+    ~ScopedOpen() {
         if (!wasOpen_) database_.Close();
     }
-    Use(const Use&) = delete;
+    ScopedOpen(const ScopedOpen&) = delete;
 
 private:
     SQLite& database_;
@@ -144,10 +146,10 @@ bool SQLite::DeleteFile() {
 }
 
 bool SQLite::ExecuteNonQuery(const std::string& sql, const SQLiteValues& values) {
-    const Use use(*this);
+    const ScopedOpen use(*this);
     if (!IsOpen()) return false;
     Statement statement(connection_.get(), sql);
-    return (statement.Bind(values) && statement.Step() == SQLITE_DONE) || Failed("ExecuteNonQuery");
+    return (statement.Bind(values) && statement.Step() == SQLITE_DONE) || LogError("ExecuteNonQuery");
 }
 
 bool SQLite::ExecuteForEach(const std::string& sql, const std::vector<SQLiteValues>& rows) {
@@ -160,7 +162,7 @@ bool SQLite::ExecuteForEach(const std::string& sql, const std::vector<SQLiteValu
 }
 
 std::optional<SQLiteTable> SQLite::ExecuteQuery(const std::string& sql, const SQLiteValues& values) {
-    const Use use(*this);
+    const ScopedOpen use(*this);
     if (!IsOpen()) return std::nullopt;
     Statement statement(connection_.get(), sql);
     int result = statement.Bind(values) ? SQLITE_ROW : SQLITE_ERROR;
@@ -177,28 +179,28 @@ std::optional<SQLiteTable> SQLite::ExecuteQuery(const std::string& sql, const SQ
         table.emplace_back(names, std::move(row));
     }
     if (result == SQLITE_DONE) return table;
-    Failed("ExecuteQuery");  // the rows so far would be an incomplete table
+    LogError("ExecuteQuery");  // the rows so far would be an incomplete table
     return std::nullopt;
 }
 
 bool SQLite::TransactionQueries(const std::string& script) {
-    return Transaction([&] { return Run(script.c_str()); });
+    return Transaction([&] { return RunScript(script.c_str()); });
 }
 
-bool SQLite::Run(const char* script) {
+bool SQLite::RunScript(const char* script) {
     return sqlite3_exec(connection_.get(), script, nullptr, nullptr, nullptr) == SQLITE_OK;
 }
 
 bool SQLite::Transaction(const std::function<bool()>& work) {
-    const Use use(*this);
+    const ScopedOpen use(*this);
     if (!IsOpen()) return false;
-    if (Run("BEGIN TRANSACTION;") && work() && Run("COMMIT;")) return true;
-    Failed("Transaction, rollbacked");
-    Run("ROLLBACK;");
+    if (RunScript("BEGIN TRANSACTION;") && work() && RunScript("COMMIT;")) return true;
+    LogError("Transaction, rollbacked");
+    RunScript("ROLLBACK;");
     return false;
 }
 
-bool SQLite::Failed(std::string_view what) {
+bool SQLite::LogError(std::string_view what) {
     Log::Error("SQLite: Can't {} {}", what, sqlite3_errmsg(connection_.get()));
     return false;
 }

@@ -46,12 +46,12 @@ private:
     struct Closer {  // closes the connection
         void operator()(sqlite3* connection) const;
     };
-    class Use;  // opens the database for one call
+    class ScopedOpen;  // opens the database for one call
 
-    bool Run(const char* script);
+    bool RunScript(const char* script);
     // Runs `work` in a transaction; rolls back if it returns false.
     bool Transaction(const std::function<bool()>& work);
-    bool Failed(std::string_view what);  // logs the error and returns false
+    bool LogError(std::string_view what);  // logs the error and returns false
 
     std::filesystem::path path_;
     std::string creationScript_;

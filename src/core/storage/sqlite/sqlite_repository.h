@@ -33,28 +33,30 @@ public:
     bool InsertOrReplace(std::span<const T> records) { return Insert(records, true); }
 
     // Returns all records. Nothing if the query fails.
-    std::optional<std::vector<T>> SelectAllAsEnumerable() { return Select("1"); }
+    std::optional<std::vector<T>> SelectAllAsEnumerable() { return SelectWhere("1"); }
     T SelectByPrimaryKey(int key) {  // a blank record if there is none
         const std::vector<T> found = SelectByPrimaryKey(std::span(&key, 1));
         return found.empty() ? T() : found.front();
     }
     std::vector<T> SelectByPrimaryKey(std::span<const int> keys) {
-        return Select(Among(keys)).value_or(std::vector<T>());
+        return SelectWhere(KeyCondition(keys)).value_or(std::vector<T>());
     }
 
     bool DeleteByPrimaryKey(int key) { return DeleteByPrimaryKey(std::span(&key, 1)); }
-    bool DeleteByPrimaryKey(std::span<const int> keys) { return !keys.empty() && Delete(Among(keys)); }
-    bool DeleteAll() { return Delete("1"); }
+    bool DeleteByPrimaryKey(std::span<const int> keys) {
+        return !keys.empty() && DeleteWhere(KeyCondition(keys));
+    }
+    bool DeleteAll() { return DeleteWhere("1"); }
 
 private:
     // Returns the SQL condition for records with these keys.
-    std::string Among(std::span<const int> keys) const {
+    std::string KeyCondition(std::span<const int> keys) const {
         return fmt::format("[{}] IN ({})", key_, fmt::join(keys, ","));
     }
-    bool Delete(const std::string& condition) {
+    bool DeleteWhere(const std::string& condition) {
         return database_->ExecuteNonQuery(fmt::format("DELETE FROM [{}] WHERE {};", table_, condition));
     }
-    std::optional<std::vector<T>> Select(const std::string& condition) {
+    std::optional<std::vector<T>> SelectWhere(const std::string& condition) {
         const auto rows = database_->ExecuteQuery(fmt::format(
             "SELECT * FROM [{}] WHERE {}{};", table_, condition, omitsDeleted_ ? " AND [del_flag]='0'" : ""));
         if (!rows) return std::nullopt;

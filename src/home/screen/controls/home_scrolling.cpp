@@ -33,12 +33,12 @@ RunState<Place> keptPlace;
 
 // Controls that have almost faded out can't be tapped. The touch then reaches the list behind them.
 void UpdateTouchAreas(const Object& group) {
-    const bool isClear = TweenAlpha::Now(group) >= kClear;
+    const bool isClear = TweenAlpha::CurrentValue(group) >= kClear;
     for (TouchArea* area : group.All<TouchArea>()) area->SetEnabled(isClear);
 }
 
 void Fade(const Ref<Object>& object, float way) {
-    TweenAlpha::Set(*object, std::clamp(TweenAlpha::Now(*object) + way, 0.0f, 1.0f));
+    TweenAlpha::Set(*object, std::clamp(TweenAlpha::CurrentValue(*object) + way, 0.0f, 1.0f));
 }
 
 }  // namespace
@@ -197,7 +197,8 @@ void HomeScrolling::ShowScrollBar() {
 Task<> HomeScrolling::HideScrollBar() {
     co_await Seconds{kQuietTime};
     const bool isLinkShown = std::exchange(isBottomSpring_, false) || isShowTopLink_;
-    const float buttons = TweenAlpha::Now(*buttonGroup), topLink = TweenAlpha::Now(*topLinkButton);
+    const float buttons = TweenAlpha::CurrentValue(*buttonGroup),
+                topLink = TweenAlpha::CurrentValue(*topLinkButton);
     for (float time = 0; time < kSettleTime; time += Clock::Delta()) {
         const float share = time / kSettleTime;
         SetAlphas(glm::mix(buttons, isLinkShown ? 0.0f : 1.0f, share),

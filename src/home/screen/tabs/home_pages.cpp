@@ -129,7 +129,7 @@ void HomePages::HighlightTab(const HomePage& page, bool chosen) const {
         if (chosen)
             color->PlayForward();
         else
-            color->PlayBack();
+            color->PlayBackward();
     }
 }
 

@@ -61,7 +61,7 @@ void HomeStrips::AddStrip(E_HomeLayoutType type) {
     Object* strip = MakeCarousel(type, BannerPlace::AboveTabs, announcePanel->Host());
     strips_[type] = strip;
     if (!strip) return;
-    strip->First<BannerRoom>()->changed.Add(this, [this] {
+    strip->First<BannerRoom>()->heightChanged.Add(this, [this] {
         FitHeight();
         Get<HomeScrolling>()->ReserveSpace();
         Get<HomeScrolling>()->PlaceBanner();  // the list may already have scrolled to a saved position

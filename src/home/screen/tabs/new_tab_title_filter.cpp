@@ -34,7 +34,7 @@ void NewTabTitleFilterController::Close() {
     if (!filterPanel_->IsShown()) return;
     filterPanel_->SetShown(false);
     FitListToPanel();
-    Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayBack();
+    Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayBackward();
 }
 
 // Extends the background behind the panel, and moves the list below it.

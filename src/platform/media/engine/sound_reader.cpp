@@ -90,9 +90,9 @@ int SoundReader::DropLeadIn(const AVFrame& frame) {
 void SoundReader::JoinPasses(AVFrame& frame, int leadIn) {
     if (frame.format != AV_SAMPLE_FMT_FLTP || frame.nb_samples < 2) return;
     if (leadIn >= frame.nb_samples || av_frame_make_writable(&frame) < 0) return;
-    channels_.resize(static_cast<std::size_t>(frame.ch_layout.nb_channels));
-    for (std::size_t i = 0; i < channels_.size(); ++i) {
-        Channel& channel = channels_[i];
+    channelEnds_.resize(static_cast<std::size_t>(frame.ch_layout.nb_channels));
+    for (std::size_t i = 0; i < channelEnds_.size(); ++i) {
+        ChannelEnd& channel = channelEnds_[i];
         const std::span samples(reinterpret_cast<float*>(frame.extended_data[i]),
                                 static_cast<std::size_t>(frame.nb_samples));
         if (isAtSeam_)

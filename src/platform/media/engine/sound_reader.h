@@ -39,11 +39,11 @@ private:
     bool hasOutputInThisPass_ = false;  // the current pass of a loop has produced samples
 
     // Where a channel's samples ended, so that the next pass of a loop can begin without a jump.
-    struct Channel {
+    struct ChannelEnd {
         float last = 0, slope = 0;  // `slope`: difference between the last two samples
         float step = 0;             // what is left of the jump between two passes of a loop, which fades out
     };
-    std::vector<Channel> channels_;  // one for each channel of the sound
-    bool isAtSeam_ = false;          // the next samples repeat the sound from its beginning
-    bool ended_ = false;             // the whole sound has been decoded
+    std::vector<ChannelEnd> channelEnds_;  // one for each channel of the sound
+    bool isAtSeam_ = false;                // the next samples repeat the sound from its beginning
+    bool ended_ = false;                   // the whole sound has been decoded
 };

@@ -44,7 +44,7 @@ public:
     // Jumps to the end of the clip, and calls its remaining marks.
     void Finish();
 
-    const std::string& State() const { return clipName_; }  // name of the current or last clip
+    const std::string& ClipName() const { return clipName_; }  // name of the current or last clip
     bool IsPlaying() const { return static_cast<bool>(clip_); }
 
     // Sets the clip that plays when the object is shown.

@@ -78,7 +78,7 @@ Task<> FocusSoon(Ref<InputField> field) {
 
 void InputField::OnCreate() {
     if (isMultiline_) FillRegion();
-    GetOrAdd<TouchArea>()->tap.Add(this, [this] { Tap(); });
+    GetOrAdd<TouchArea>()->tap.Add(this, [this] { FocusAtFinger(); });
     Touches::Handlers().Add(this, [this](const Touch& touch) {
         const bool isElsewhere = !touch.area || &touch.area->Host() != &Host();
         if (touch.phase == Touch::Phase::Began && isElsewhere) Blur();
@@ -106,7 +106,7 @@ std::size_t InputField::ToTextIndex(std::size_t shownAt) const {
     std::size_t before = visibleFrom_;
     for (const std::size_t edge : Graphemes::Boundaries(text_)) {
         if (edge <= before) continue;
-        if (ToLabelText(Between(visibleFrom_, edge)).size() > shownAt) break;
+        if (ToLabelText(TextBetween(visibleFrom_, edge)).size() > shownAt) break;
         before = edge;
     }
     return before;
@@ -122,7 +122,7 @@ void InputField::FillRegion() {
 
 bool InputField::HasFocus() const { return focused->Get() == this; }
 
-void InputField::Tap() {
+void InputField::FocusAtFinger() {
     Focus();
     const Touch* touch = Touches::Current();
     if (!touch || !touch->camera || !label_ || text_.empty()) return;
@@ -185,7 +185,7 @@ void InputField::Erase(std::size_t from, std::size_t to) {
 void InputField::HandleKey(::Key key) {
     if (!Keyboard::Composition().empty()) return;  // the input method uses the key to edit the composed text
     switch (key) {
-        case ::Key::Erase:
+        case ::Key::Backspace:
             Erase(Before(text_, caretAt_), caretAt_);
             break;
         case ::Key::Delete:
@@ -236,29 +236,29 @@ void InputField::OnUpdate() {
 void InputField::Show() {
     if (!label_) return;
     if (!textColor_) textColor_ = label_->GetColor();
-    const bool isEmpty = Typed().empty();
+    const bool isEmpty = TypedText().empty();
     label_->SetColor(isEmpty ? placeholderColor_ : *textColor_);
     if (isEmpty && !HasFocus())
         label_->SetText(Plain(placeholder_));
     else
-        label_->SetText(isMultiline_ ? WithUnderline(0, Typed().size()) : VisiblePartOfLine());
+        label_->SetText(isMultiline_ ? WithUnderline(0, TypedText().size()) : VisiblePartOfLine());
     if (auto* view = Get<ScrollView>()) view->ContentChanged();
     if (HasFocus()) ShowCaret();
 }
 
 std::string InputField::Composition() const { return HasFocus() ? Keyboard::Composition() : ""; }
-std::string InputField::Typed() const { return std::string(text_).insert(caretAt_, Composition()); }
-std::size_t InputField::CaretInTyped() const { return caretAt_ + Composition().size(); }
+std::string InputField::TypedText() const { return std::string(text_).insert(caretAt_, Composition()); }
+std::size_t InputField::CaretInTypedText() const { return caretAt_ + Composition().size(); }
 
-std::string InputField::Between(std::size_t from, std::size_t to) const {
-    return Typed().substr(from, to - from);
+std::string InputField::TextBetween(std::size_t from, std::size_t to) const {
+    return TypedText().substr(from, to - from);
 }
 
 std::string InputField::WithUnderline(std::size_t from, std::size_t to) const {
-    if (Composition().empty()) return ToLabelText(Between(from, to));
-    const std::size_t start = std::clamp(caretAt_, from, to), end = std::clamp(CaretInTyped(), from, to);
-    return ToLabelText(Between(from, start)) + "[u]" + ToLabelText(Between(start, end)) + "[/u]" +
-           ToLabelText(Between(end, to));
+    if (Composition().empty()) return ToLabelText(TextBetween(from, to));
+    const std::size_t start = std::clamp(caretAt_, from, to), end = std::clamp(CaretInTypedText(), from, to);
+    return ToLabelText(TextBetween(from, start)) + "[u]" + ToLabelText(TextBetween(start, end)) + "[/u]" +
+           ToLabelText(TextBetween(end, to));
 }
 
 float InputField::LineWidth() const {
@@ -278,8 +278,8 @@ std::string InputField::VisiblePartOfLine() {
         label_->SetText(seen(from, to));
         return label_->TextSize().x <= room;
     };
-    const std::vector<std::size_t> edges = Graphemes::Boundaries(Typed());
-    const auto caret = std::ranges::lower_bound(edges, HasFocus() ? CaretInTyped() : 0);
+    const std::vector<std::size_t> edges = Graphemes::Boundaries(TypedText());
+    const auto caret = std::ranges::lower_bound(edges, HasFocus() ? CaretInTypedText() : 0);
     const auto firstThatFits = [&](std::size_t to) {
         return *std::partition_point(edges.begin(), caret, [&](std::size_t from) { return !fits(from, to); });
     };
@@ -296,7 +296,7 @@ float InputField::LineHeight() const {
 
 // The caret's position in the label's units, at half the height of its line.
 Vec2 InputField::CaretPlace() const {
-    const std::size_t at = ToLabelText(Between(visibleFrom_, CaretInTyped())).size();
+    const std::size_t at = ToLabelText(TextBetween(visibleFrom_, CaretInTypedText())).size();
     const auto stops = label_->CaretStops();
     const auto next =
         std::ranges::find_if(stops, [at](const CaretStop& stop) { return stop.textIndex > at; });

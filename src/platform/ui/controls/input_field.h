@@ -49,9 +49,9 @@ private:
     std::string ToLabelText(std::string_view text) const;  // as the label shows it: dots in a secret field
     std::size_t ToTextIndex(std::size_t shownAt) const;  // from an index in the visible text to one in text_
     std::string Composition() const;                     // text that is being composed in this field
-    std::string Typed() const;                           // text_ with the text that is still being composed
-    std::size_t CaretInTyped() const;  // the caret's byte in TypedText(), after the text being composed
-    std::string Between(std::size_t from, std::size_t to) const;        // this part of the typed text
+    std::string TypedText() const;                       // text_ with the text that is still being composed
+    std::size_t CaretInTypedText() const;  // the caret's byte in TypedText(), after the text being composed
+    std::string TextBetween(std::size_t from, std::size_t to) const;    // this part of the typed text
     std::string WithUnderline(std::size_t from, std::size_t to) const;  // underlines composed text
     float LineWidth() const;                                            // units for the text of a single line
     std::string VisiblePartOfLine();       // scrolls the line to the caret, and returns the part that fits
@@ -61,7 +61,7 @@ private:
     void Erase(std::size_t from, std::size_t to);  // bytes of text_
     void Show();                                   // updates the label and the caret
     void ShowCaret();
-    void Tap();  // starts the input, with the caret at the finger
+    void FocusAtFinger();  // starts the input, with the caret at the finger
     void FocusNext();
     void MoveCaretTo(Vec2 place);  // to the nearest possible position, in the label's units
     Vec2 CaretPlace() const;       // in the label's units

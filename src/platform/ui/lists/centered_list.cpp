@@ -46,10 +46,10 @@ void CenteredList::OnUpdate() {
     const float offset = Get<ScrollView>()->Offset();
     if (centeredEntry_ && std::exchange(offset_, offset) == offset) return;
     Object* nearest = Nearest();
-    if (nearest && centeredEntry_ != nearest) Show(*nearest);
+    if (nearest && centeredEntry_ != nearest) MarkAsCentered(*nearest);
 }
 
-void CenteredList::Show(Object& entry) {
+void CenteredList::MarkAsCentered(Object& entry) {
     const auto paint = [](const Object& object, const std::optional<Color>& shade) {
         auto* label = object.First<Label>();
         if (shade && label) label->SetColor(*shade);

@@ -25,7 +25,7 @@ protected:
 private:
     Object* Nearest() const;                      // the entry nearest to the middle
     float DistanceTo(const Object& entry) const;  // units to scroll until it is in the middle
-    void Show(Object& entry);                     // colours the labels, and fires `centered`
+    void MarkAsCentered(Object& entry);           // colours the labels, and fires `centered`
 
     Ref<Object> centeredEntry_;
     float offset_ = -1;  // scroll offset when the nearest entry was last determined

@@ -4,16 +4,16 @@
 #include "platform/ui/lists/content_bounds.h"
 
 void Flow::Place(const std::vector<Object*>& cells) {
-    lines_ = 0;
+    lineCount_ = 0;
     height_ = 0;
     float left = 0, top = 0;
     for (Object* cell : cells) {
         const std::optional<Rect> bounds = ContentBounds(*cell, Host());
         if (!bounds) continue;
-        if (lines_ == 0 || left + bounds->width > width_) {
-            if (lines_ > 0) top = -height_ - gap_.y;
+        if (lineCount_ == 0 || left + bounds->width > width_) {
+            if (lineCount_ > 0) top = -height_ - gap_.y;
             left = 0;
-            ++lines_;
+            ++lineCount_;
         }
         const Vec3 position = cell->Position();
         PlaceCell(*cell, {position.x + left - bounds->x, position.y + top - bounds->Top()},

@@ -11,7 +11,7 @@ public:
     void SetGap(Vec2 gap) { gap_ = gap; }  // to the right of a cell and below it
 
     // Valid after the cells have been arranged.
-    int Lines() const { return lines_; }  // number of lines
+    int LineCount() const { return lineCount_; }  // number of lines
     float Height() const { return height_; }
 
 protected:
@@ -20,6 +20,6 @@ protected:
 private:
     float width_ = 0;
     Vec2 gap_{10};
-    int lines_ = 0;
+    int lineCount_ = 0;
     float height_ = 0;
 };

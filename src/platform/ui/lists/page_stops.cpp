@@ -19,8 +19,8 @@ void PageStops::OnCreate() {
 void PageStops::Snap() {
     auto* strip = Get<ScrollView>();
     const float offset = strip->Offset(), way = offset - startOffset_;
-    const float next = std::floor(offset / page + kNear) + (way > 0 ? 1.0f : 0.0f);
-    if (std::abs(way) > kLeast) strip->GlideTo(std::clamp(next * page, 0.0f, strip->MaxOffset()));
+    const float next = std::floor(offset / pageDistance + kNear) + (way > 0 ? 1.0f : 0.0f);
+    if (std::abs(way) > kLeast) strip->GlideTo(std::clamp(next * pageDistance, 0.0f, strip->MaxOffset()));
 }
 
-static const auto type = ComponentType<PageStops>("PageStops").Field("page", &PageStops::page);
+static const auto type = ComponentType<PageStops>("PageStops").Field("page", &PageStops::pageDistance);

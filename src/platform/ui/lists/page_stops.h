@@ -5,7 +5,7 @@
 
 class PageStops : public Component {
 public:
-    float page = 0;  // distance between two pages, in units
+    float pageDistance = 0;  // distance between two pages, in units
 
 protected:
     void OnCreate() override;

@@ -47,7 +47,7 @@ void ScrollView::SetBar(Ref<ScrollBar> bar) {
     if (bar_) bar_->changed.Remove(barHandler_);
     bar_ = bar;
     if (!bar_) return;
-    barHandler_ = bar_->changed.Add(this, [this](float value) { SetDragAmount(value); });
+    barHandler_ = bar_->changed.Add(this, [this](float value) { ScrollToShare(value); });
     ShowBar();
 }
 

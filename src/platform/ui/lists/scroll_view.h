@@ -33,7 +33,7 @@ public:
     void GlideTo(float offset);            // with an animation
     void GlideBy(float way);  // scrolls by this many units, within the list's ends; repeated calls add up
     // Scrolls to a share of the list, from 0 at its start to 1 at its end.
-    void SetDragAmount(float share) { MoveTo(share * MaxOffset()); }
+    void ScrollToShare(float share) { MoveTo(share * MaxOffset()); }
 
     bool IsMoving() const override { return IsDragged() || speed_ != 0 || target_; }
     // Whether the list moves to a target: back from beyond its ends, or to that of GlideTo. False if the

@@ -45,7 +45,7 @@ std::uint32_t CodeOf(Key key) {
             return WPE_KEY_Return;
         case Key::Tab:
             return WPE_KEY_Tab;
-        case Key::Erase:
+        case Key::Backspace:
             return WPE_KEY_BackSpace;
         case Key::Delete:
             return WPE_KEY_Delete;

@@ -9,7 +9,7 @@ std::shared_ptr<const Bitmap> PixelsOf(Picture& picture) {
 void RecoloredPicture::OnLateUpdate() {
     auto* texture = Get<Texture>();
     if (!texture) return;
-    bool isOld = texture->GetPicture() != shown_;
+    bool isOld = texture->GetPicture() != recolored_;
     if (isOld) original_ = texture->GetPicture();  // a screen has set another picture
     std::vector<const UberUnlit::UberUnlitUIBase*> effects;
     for (const auto& component : Host().ComponentList()) {
@@ -22,8 +22,8 @@ void RecoloredPicture::OnLateUpdate() {
     std::vector<UberUnlit::Shader> shaders;
     for (const auto* effect : effects)
         if (auto shader = effect->MakeShader()) shaders.push_back(std::move(shader));
-    shown_ = shaders.empty() ? original_ : Recolor(shaders);
-    texture->SetPicture(shown_);
+    recolored_ = shaders.empty() ? original_ : Recolor(shaders);
+    texture->SetPicture(recolored_);
 }
 
 PictureRef RecoloredPicture::Recolor(const std::vector<UberUnlit::Shader>& shaders) const {

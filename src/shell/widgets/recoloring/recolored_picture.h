@@ -11,7 +11,7 @@ private:
     // Returns the original picture with these effects.
     PictureRef Recolor(const std::vector<UberUnlit::Shader>& shaders) const;
 
-    PictureRef original_, shown_;  // the picture without and with the effects
+    PictureRef original_, recolored_;  // the picture without and with the effects
 };
 
 // Returns the picture's pixels in its own size.

@@ -28,7 +28,7 @@ void AudioPlayer::Play(const std::shared_ptr<ArticleSound>& sound) {
     entry.Play();
     // Don't fade again if the next step of the story repeats the same fade.
     const auto act = sound->Search<ActSound>();
-    if (act && std::exchange(lastFade_, act) != act) ApplyFade(act->Effect, entry);
+    if (act && std::exchange(effect_, act) != act) ApplyFade(act->Effect, entry);
 }
 
 void AudioPlayer::ApplyFade(SoundEffectType effect, SoundEntry& sound) {
@@ -56,7 +56,7 @@ SoundEntry& AudioPlayer::Load(const std::string& fileName) {
 }
 
 void AudioPlayer::Unload(SoundEntry* kept, float seconds) {
-    if (!kept) lastFade_ = nullptr;
+    if (!kept) effect_ = nullptr;
     std::erase_if(sounds_, [kept, seconds](const auto& entry) {
         SoundEntry* sound = entry.second.Get();
         if (sound && sound == kept) return false;

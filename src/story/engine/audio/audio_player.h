@@ -40,7 +40,7 @@ private:
     std::shared_ptr<const Config> config_;
     std::map<std::string, Ref<SoundEntry>> sounds_;  // by file name without folder and extension
     float masterVolume_ = 1;                         // the channel's volume, 0 to 1
-    std::shared_ptr<const ActSound> lastFade_;       // the last fade that the script ordered
+    std::shared_ptr<const ActSound> effect_;         // the last fade that the script ordered
 };
 
 }  // namespace ScriptEngine

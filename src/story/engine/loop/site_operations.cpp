@@ -22,7 +22,7 @@ void StoryHandler::OnStopForward() {
 void StoryHandler::OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) {
     progress_ = std::move(progress);
     AssignTextStream();
-    ShowProgressIcons();
+    ShowReadingModeIcons();
     if (!progress_->IsAutoBackward()) return;
     Engine2Site.OnShowBackward(true);
     MoveNextUnit();

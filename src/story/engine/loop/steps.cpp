@@ -75,7 +75,7 @@ bool StoryHandler::IsInterrupted(const Object& part) const {
 void StoryHandler::OnSelectChoice(int index) {
     player_.SelectChoice(index);
     ShowStep();
-    if (player_.Status() == PlayStatus::Playing) ShowProgressIcons();
+    if (player_.Status() == PlayStatus::Playing) ShowReadingModeIcons();
 }
 
 void StoryHandler::ChangeAuto2Manual() {
@@ -86,15 +86,15 @@ void StoryHandler::ChangeAuto2Manual() {
     progress_->ChangeAuto2Manual();
     Engine2Site.OnShowFullText();
     AssignTextStream();
-    HideProgressIcons();
+    HideReadingModeIcons();
 }
 
-void StoryHandler::ShowProgressIcons() {
+void StoryHandler::ShowReadingModeIcons() {
     if (progress_->IsSkip()) Engine2Site.OnShowSkip(true);
     if (progress_->IsAutoForward()) Engine2Site.OnShowForward(progress_);
 }
 
-void StoryHandler::HideProgressIcons() {
+void StoryHandler::HideReadingModeIcons() {
     Engine2Site.OnShowSkip(false);
     Engine2Site.OnShowForward(nullptr);
     Engine2Site.OnShowBackward(false);

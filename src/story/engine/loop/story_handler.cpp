@@ -110,7 +110,7 @@ Task<> StoryHandler::StartStory() {
     Engine2Site.OnAfterLoadScript(config_);
     co_await NextFrame{};
     Engine2Site.OnShowLoading(false);
-    ShowProgressIcons();
+    ShowReadingModeIcons();
     AssignTextStream();
     while (Engine2Site.NeedsWaitPlayScript()) co_await NextFrame{};
     AssignStoryUnits();
@@ -142,7 +142,7 @@ void StoryHandler::Unload() {
     TextureManager::Clear();
     progress_->ChangeAuto2Manual();
     AssignTextStream();
-    HideProgressIcons();
+    HideReadingModeIcons();
     Engine2Site.OnShowText(nullptr);
     GetStage().UnloadSounds();
 }

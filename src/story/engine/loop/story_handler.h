@@ -104,10 +104,10 @@ private:
     void AssignConfig(const std::string& json);      // applies a start request
     void InitializeConfig(const std::string& json);  // sets config_ from a start request
     void OnEndStory();                               // clears the stage, and asks the app for the next script
-    void StepAutomatically();  // advances the story, unless the reader does that by taps
-    void ShowStep();           // shows the current step, or ends the story
-    void ShowProgressIcons();  // show that the story skips texts or continues by itself
-    void HideProgressIcons();
+    void StepAutomatically();     // advances the story, unless the reader does that by taps
+    void ShowStep();              // shows the current step, or ends the story
+    void ShowReadingModeIcons();  // show that the story skips texts or continues by itself
+    void HideReadingModeIcons();
 
     ScriptEngine::Player player_;
     std::shared_ptr<Config> config_;

@@ -111,7 +111,7 @@ bool Player::Next() {
     if (!CheckPlay()) return false;
     if (history_.HasNext()) {
         history_.StepForward();
-        ShowCurrent();
+        PrepareCurrentStep();
     } else if (const auto next = history_.Current()->GetNext()) {
         GoTo(std::static_pointer_cast<ArticlePiece>(next));
     } else {
@@ -140,20 +140,20 @@ bool Player::Back() {
     const Piece previous = history_.Previous();
     if (!previous || previous->Search<ArticleSelector>()) return false;
     history_.StepBack();
-    Show(previous, PlayType::Backward);
+    PrepareStep(previous, PlayType::Backward);
     return true;
 }
 
 bool Player::Replay() {
     if (!CheckPlay()) return false;
-    ShowCurrent();
+    PrepareCurrentStep();
     return true;
 }
 
 void Player::SeekHistory(const std::string& label) {
     history_.Seek(label);
     ClearUnits();
-    if (history_.Current()) ShowCurrent();
+    if (history_.Current()) PrepareCurrentStep();
 }
 
 void Player::SelectChoice(int index) {
@@ -188,15 +188,15 @@ void Player::JumpToLabel(int toSheet, const OptionalText& label) {
 
 void Player::GoTo(const Piece& piece) {
     history_.AddStep(piece);
-    Show(piece, PlayType::Forward);
+    PrepareStep(piece, PlayType::Forward);
 }
 
-void Player::ShowCurrent() {
+void Player::PrepareCurrentStep() {
     history_.SkipJumps();
-    Show(history_.Current(), PlayType::Forward);
+    PrepareStep(history_.Current(), PlayType::Forward);
 }
 
-void Player::Show(const Piece& piece, PlayType type) {
+void Player::PrepareStep(const Piece& piece, PlayType type) {
     status_ = StatusType::Playing;
     currentSheet_ = piece->SearchParent<Sheet>();
     ClearUnits();

@@ -62,9 +62,9 @@ private:
 
     void Restart();                                    // forgets the position and all choices
     void Resume(int sheet, const std::string& label);  // goes to the step at which the reader left the story
-    bool CheckPlay();    // whether the reader may leave the current step; not at a question
-    void ShowCurrent();  // collects what the stage must show at the current step
-    void Show(const Piece& piece, PlayType type);  // collects what the stage must show at this step
+    bool CheckPlay();           // whether the reader may leave the current step; not at a question
+    void PrepareCurrentStep();  // collects what the stage must show at the current step
+    void PrepareStep(const Piece& piece, PlayType type);  // collects what the stage must show at this step
     // Adds the units of `block` (a step, or a block of steps) to what the stage must show. The units of the
     // blocks around it come first.
     void RetrieveBlock(const Unit& block, PlayType type);

@@ -14,7 +14,7 @@ public:
 
     // Sets the component that runs the movement, and the function for it. Call it before Invoke.
     void Bind(Component& owner, Handler handler) {
-        owner_ = &owner;
+        behaviour_ = &owner;
         handler_ = std::move(handler);
     }
 
@@ -24,7 +24,7 @@ public:
         if (Continues(*act)) return;
         Clear();
         act_ = act;
-        task_ = owner_->Start(handler_(act));
+        enumerator_ = behaviour_->Start(handler_(act));
     }
     // Ends the movement, unless the next picture continues it.
     void ClearUnlessContinuedBy(const Unit& picture) {
@@ -35,10 +35,10 @@ public:
     }
     // Marks the movement as ended. The instruction is kept, so that the movement doesn't restart if the next
     // step of the story repeats it.
-    void Stop() { task_ = {}; }
+    void Stop() { enumerator_ = {}; }
     void Clear() {  // ends the movement and forgets the instruction
-        task_.Stop();
-        task_ = {};
+        enumerator_.Stop();
+        enumerator_ = {};
         act_ = nullptr;
     }
     bool IsActive() const { return act_ != nullptr; }  // also true after Stop
@@ -49,10 +49,10 @@ private:
         return act_ && (&act == act_.get() || (act.NeedShallow && act.EqualsShallowly(act_.get())));
     }
 
-    Ref<Component> owner_;            // the component that runs the movement
+    Ref<Component> behaviour_;        // the component that runs the movement
     Handler handler_;                 // the function that runs the movement
     std::shared_ptr<const Act> act_;  // the current or last instruction
-    TaskHandle task_;                 // the running movement
+    TaskHandle enumerator_;           // the running movement
 };
 
 }  // namespace ScriptEngine

@@ -28,11 +28,11 @@ void DisplayManager::Adjust(const Config& config, const std::vector<Camera*>& ca
 }
 
 void DisplayManager::OnUpdate() {
-    if (Root && !cameras_.empty() && Root->ActiveSize() != screen_) Fit();
+    if (Root && !cameras_.empty() && Root->ScreenSize() != screen_) Fit();
 }
 
 void DisplayManager::Fit() {
-    screen_ = Root->ActiveSize();
+    screen_ = Root->ScreenSize();
     const Rect& base = Site::DisplayConfig::Instance().BasicSize;
     const Rect fitted = FitInto(screen_, base, fit_);
     Log::Info("real={} base={} fit={} > {}", ToText({0, 0, screen_.x, screen_.y}), ToText(base),

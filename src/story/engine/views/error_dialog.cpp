@@ -13,34 +13,34 @@ const Vec3 AWAY{0, 5000, 0};  // off the screen: the dialog is moved there, not 
 void NErrorDialog::OnCreate() { Hide(); }
 
 void NErrorDialog::OnUpdate() {
-    if (nextError_) Show(*std::exchange(nextError_, std::nullopt));
+    if (errorCache_) Show(*std::exchange(errorCache_, std::nullopt));
 }
 
 void NErrorDialog::ShowAsync(const Error::Item& item) {
-    if (!shownError_) nextError_ = item;
+    if (!error_) errorCache_ = item;
 }
 
 void NErrorDialog::Show(const Error::Item& item) {
-    if (shownError_) return;
-    shownError_ = item;
+    if (error_) return;
+    error_ = item;
     Start(Showing());
 }
 
 Task<> NErrorDialog::Showing() {
     const bool isEnglish = Site::SystemConfig::Instance().Language == Site::Language::ENGLISH;
-    LabelMessage->SetText(isEnglish ? shownError_->ForEnglish : shownError_->ForJapanese);
+    LabelMessage->SetText(isEnglish ? error_->ForEnglish : error_->ForJapanese);
     LabelMessage->SetColor(Site::ErrorConfig::Instance().TextColor);
     co_await NextFrame{};
-    if (shownError_) Host().SetPosition(Vec3(0));
+    if (error_) Host().SetPosition(Vec3(0));
 }
 
 void NErrorDialog::Hide() {
     Host().SetPosition(AWAY);
-    shownError_.reset();
+    error_.reset();
 }
 
 void NErrorDialog::OnPressRetry() {
-    auto error = std::exchange(shownError_, std::nullopt);
+    auto error = std::exchange(error_, std::nullopt);
     Hide();
     if (error) error->InvokeRetry();  // last, because it may cause the same error again
 }

@@ -23,8 +23,8 @@ protected:
 private:
     Task<> Showing();  // fills in the message, then shows the dialog
 
-    // nextError_ will be shown in the next frame, shownError_ is shown now.
-    std::optional<Error::Item> nextError_, shownError_;
+    // errorCache_ will be shown in the next frame, error_ is shown now.
+    std::optional<Error::Item> errorCache_, error_;
 };
 
 }  // namespace ScriptEngine

@@ -16,7 +16,7 @@ void NHistoryDialog::Show(const std::vector<std::string>& texts) {
     LabelComponent->SetText(fmt::format("{}", fmt::join(texts, "\n")));
     LabelComponent->SetColor(Site::HistoryConfig::Instance().TextColor);
     ScrollComponent->ContentChanged();
-    ScrollComponent->SetDragAmount(1);
+    ScrollComponent->ScrollToShare(1);
 }
 
 void NHistoryDialog::Hide() { WidgetObject->SetShown(false); }

@@ -23,7 +23,7 @@ void NAutoPlayDialog::OnUpdate() {
 
 void NAutoPlayDialog::Show(std::shared_ptr<TextProgress> option) {
     if (!option) return Hide();
-    progress_ = std::move(option);
+    option_ = std::move(option);
     SelectSpeedImage();
 }
 
@@ -31,7 +31,7 @@ void NAutoPlayDialog::Hide() { Host().SetShown(false); }
 
 void NAutoPlayDialog::SelectSpeedImage() {
     Host().SetShown(true);
-    switch (progress_->CurrentSpeed) {
+    switch (option_->CurrentSpeed) {
         case TextSpeed::AUTO_LOW:
             return SetSpriteName("autoplay_1");
         case TextSpeed::AUTO_NORMAL:
@@ -52,9 +52,9 @@ void NAutoPlayDialog::SetSpriteName(const std::string& name) {
 
 void NAutoPlayDialog::OnPressSpeed() {
     auto* handler = StoryHandler::Singleton();
-    if (!progress_ || !handler) return;
-    progress_->ChangeNextAuto();
-    handler->OnReceiveTextProgress(progress_);
+    if (!option_ || !handler) return;
+    option_->ChangeNextAuto();
+    handler->OnReceiveTextProgress(option_);
     SelectSpeedImage();
 }
 

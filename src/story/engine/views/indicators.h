@@ -34,8 +34,8 @@ private:
     void SelectSpeedImage();                      // shows the icon for the current speed
     void SetSpriteName(const std::string& name);  // changes the icon's picture
 
-    std::shared_ptr<TextProgress> progress_;  // how the story is being read
-    Ref<Sprite> spriteSpeed_;                 // the icon for the current speed
+    std::shared_ptr<TextProgress> option_;  // how the story is being read
+    Ref<Sprite> spriteSpeed_;               // the icon for the current speed
     Ref<Button> button_;
     Pulse pulse_{3};
 };

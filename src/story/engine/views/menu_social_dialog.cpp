@@ -34,13 +34,13 @@ void NMenuSocialDialog::OnPressSkip() {
     Hide();
 }
 
-void NMenuSocialDialog::OnPressAuto() { ChangeProgress(&TextProgress::ChangeManual2Auto); }
-void NMenuSocialDialog::OnPressBack() { ChangeProgress(&TextProgress::Change2Back); }
+void NMenuSocialDialog::OnPressAuto() { ChangeReadingMode(&TextProgress::ChangeManual2Auto); }
+void NMenuSocialDialog::OnPressBack() { ChangeReadingMode(&TextProgress::Change2Back); }
 void NMenuSocialDialog::OnPressFast() {
-    ChangeProgress([](TextProgress& progress) { progress.CurrentSpeed = TextSpeed::SKIP; });
+    ChangeReadingMode([](TextProgress& progress) { progress.CurrentSpeed = TextSpeed::SKIP; });
 }
 
-void NMenuSocialDialog::ChangeProgress(const std::function<void(TextProgress&)>& change) {
+void NMenuSocialDialog::ChangeReadingMode(const std::function<void(TextProgress&)>& change) {
     auto progress = StoryHandler::Singleton()->Progress();
     change(*progress);
     StoryHandler::Singleton()->OnReceiveTextProgress(std::move(progress));

@@ -28,7 +28,7 @@ protected:
     void OnCreate() override { Hide(); }
 
 private:
-    void ChangeProgress(const std::function<void(TextProgress&)>& change);  // for example to skipping
+    void ChangeReadingMode(const std::function<void(TextProgress&)>& change);  // for example to skipping
 };
 
 }  // namespace ScriptEngine

@@ -113,7 +113,7 @@ void NTextDialog::Clear() {
     LabelName->SetColor(color);
     streamCount_ = 0;
     fullText_.clear();
-    isDone_ = false;
+    isFullTextReported_ = false;
     acting_.Stop();
     shaking_.Stop();
 }
@@ -232,13 +232,14 @@ bool NTextDialog::ShowFullText() {
 void NTextDialog::OnUpdate() {
     if (fullText_.empty()) return;
     TypeNextLetters();
-    if (!isDone_) {
+    if (!isFullTextReported_) {
         SetCharacters(streamCount_);
-        isDone_ = IsFullTextShown();
-        if (isDone_ && OnShownFullText) OnShownFullText();
+        isFullTextReported_ = IsFullTextShown();
+        if (isFullTextReported_ && OnShownFullText) OnShownFullText();
     }
     const auto* handler = StoryHandler::Singleton();
-    ShowTapIcon(isDone_ && handler && handler->Progress()->IsManual() && !handler->IsRunningEffect());
+    ShowTapIcon(isFullTextReported_ && handler && handler->Progress()->IsManual() &&
+                !handler->IsRunningEffect());
 }
 
 // Shows or hides the icon that asks the reader to tap.

@@ -88,7 +88,7 @@ private:
     Vec3 positionDialogOrigin_{0};       // the box's position in the layout
     std::vector<std::string> fullText_;  // one letter for each cell
     float streamCount_ = 0;              // letters typed so far; after the last letter, it measures the pause
-    bool isDone_ = false;                // OnShownFullText has been called
+    bool isFullTextReported_ = false;    // OnShownFullText has been called
     bool isTapIconShown_ = false;        // the icon to tap is shown
     float streamWait_ = 5;               // the pause after a text, in letters
     float streamSpeed_ = 25;             // letters per second

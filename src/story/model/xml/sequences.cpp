@@ -22,7 +22,7 @@ std::shared_ptr<Sequence> Generate(const NamedSequences& table, std::string_view
     const auto found = std::find_if(table.begin(), table.end(), isNamed);
     if (found != table.end()) {
         sequence->Span = found->span.value_or(span);
-        sequence->Passes = found->passes;
+        sequence->Passes = found->keyFrames;
     }
     return sequence;
 }
@@ -103,7 +103,7 @@ std::shared_ptr<ActMoveSequence> GenerateMoveSequence(std::string_view name, flo
 }
 
 const NamedSequence* FindSequence(const NamedSequences& table, const std::vector<Point>& passes) {
-    const auto matches = [&passes](const NamedSequence& entry) { return entry.passes == passes; };
+    const auto matches = [&passes](const NamedSequence& entry) { return entry.keyFrames == passes; };
     const auto found = std::find_if(table.begin(), table.end(), matches);
     return found == table.end() ? nullptr : &*found;
 }

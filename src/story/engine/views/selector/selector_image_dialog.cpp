@@ -45,7 +45,7 @@ void NSelectorImageDialog::CentrePictures() {
     auto* window = scroll_->Get<Panel>();
     if (!pictures) return;
     window->SetClipSize({std::min(pictures->width, windowWidth_), window->ClipSize().y});
-    scroll_->SetDragAmount(0.5f);
+    scroll_->ScrollToShare(0.5f);
 }
 
 void NSelectorImageDialog::MakeItem(const std::shared_ptr<ArticleChoice>& choice) {

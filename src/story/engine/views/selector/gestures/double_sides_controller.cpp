@@ -13,7 +13,7 @@ constexpr float WHITENS_AFTER = 3;  // seconds from the choice until the screen 
 class SelectorDoubleSidesController : public Selector::AnswerReporter {
 public:
     void OnPressHeart() {
-        if (Get<Animator>()->State() != "Rotation") return;
+        if (Get<Animator>()->ClipName() != "Rotation") return;
         const bool isFirst = spriteChoice1_ && spriteChoice1_->Host().IsActive();
         Get<Animator>()->Trigger(isFirst ? "OnPress1" : "OnPress2");
         selectIndex_ = isFirst ? 0 : 1;
@@ -31,7 +31,7 @@ protected:
     }
 
     void OnUpdate() override {
-        const std::string& state = Get<Animator>()->State();
+        const std::string& state = Get<Animator>()->ClipName();
         if (state == "Fall" || state == "QuickRotation") {
             ShowSides("obj_start", "obj_osu");
         } else if (state == "Rotation") {

@@ -14,7 +14,7 @@ void DragObject::OnCreate() {
     area->release.Add(this, [this](const Touch& touch) { OnRelease(touch); });
 }
 
-Vec2 DragObject::ToTarget(const Touch& touch) const {
+Vec2 DragObject::PositionInParent(const Touch& touch) const {
     const Vec3 world = touch.camera->ToWorld(touch.position);
     const Object* parent = target->Parent();
     return parent ? Apply(glm::inverse(parent->WorldTransform()), Vec2(world)) : Vec2(world);
@@ -23,13 +23,13 @@ Vec2 DragObject::ToTarget(const Touch& touch) const {
 void DragObject::OnPress(const Touch& touch) {
     if (touchID_ || !target || !touch.camera) return;
     touchID_ = touch.finger;
-    lastPos_ = ToTarget(touch);
+    lastPos_ = PositionInParent(touch);
     if (auto* back = target->Get<TweenPosition>()) back->SetEnabled(false);
 }
 
 void DragObject::OnDrag(const Touch& touch) {
     if (touchID_ != touch.finger || !target || !touch.camera) return;
-    const Vec2 finger = ToTarget(touch), way = finger - std::exchange(lastPos_, finger);
+    const Vec2 finger = PositionInParent(touch), way = finger - std::exchange(lastPos_, finger);
     const Vec2 place(target->Position());
     if (range_) {
         const float degrees = glm::degrees(std::atan2(finger.y, finger.x));

@@ -41,8 +41,8 @@ private:
     void OnPress(const Touch& touch);
     void OnDrag(const Touch& touch);
     void OnRelease(const Touch& touch);
-    Vec2 ToTarget(const Touch& touch) const;  // the touch's position relative to the target's parent
-    void StayInPanel() const;                 // moves the object back into the panel
+    Vec2 PositionInParent(const Touch& touch) const;  // the touch's position relative to the target's parent
+    void StayInPanel() const;                         // moves the object back into the panel
     // Where the part that must stay inside is, in the panel's coordinates.
     std::optional<Rect> ContentIn(const Panel& panel) const;
 

@@ -62,14 +62,14 @@ void TimerAnimation::OnCreate() {
 }
 
 void TimerAnimation::OnUpdate() {
-    if (hasNotified_ || AnimatorOf(*this).State() != TIMEUP) return;
-    hasNotified_ = true;
+    if (isNotify_ || AnimatorOf(*this).ClipName() != TIMEUP) return;
+    isNotify_ = true;
     events->OnTimeUp.Fire();
 }
 
 void AnswerReporter::ReportAnswer(int number) {
     auto* selector = NSelectorController::Singleton();
-    if (std::exchange(isDone_, true) || !selector) return;
+    if (std::exchange(isAnswered_, true) || !selector) return;
     selector->Hide();  // first, because the answer may show the next question immediately
     selector->SelectChoice(number);
 }
@@ -83,7 +83,7 @@ void ResultAnimController::OnCreate() {
 }
 
 void ResultAnimController::OnUpdate() {
-    if (AnimatorOf(*this).State() == COMPLETEALL) ReportAnswer(selectedNumber_);
+    if (AnimatorOf(*this).ClipName() == COMPLETEALL) ReportAnswer(selectedNumber_);
 }
 
 void AudioData::OnEnable() { GetOrAdd<AudioSource>()->PlayOnce(BuiltInSounds::Load(clip_)); }

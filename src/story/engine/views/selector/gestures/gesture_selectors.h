@@ -58,7 +58,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    bool hasNotified_ = false;  // whether the end of the time was announced
+    bool isNotify_ = false;  // whether the end of the time was announced
 };
 
 // The base of components that end the question. The layout of a question needs one of them.
@@ -67,7 +67,7 @@ protected:
     void ReportAnswer(int number);  // answers the question; further calls do nothing
 
 private:
-    bool isDone_ = false;  // the question was answered
+    bool isAnswered_ = false;  // the question was answered
 };
 
 // Answers the question when its animation "CompleteAll" starts. If nothing was chosen, the first choice is

@@ -3,7 +3,7 @@
 
 #include "platform/scene/task.h"
 
-namespace WelcomeRewards {
+namespace HomeOpeningRewards {
 
 void ShowGrantedRewards();     // coupons and tickets that the reader has got
 Task<> ShowBirthdayCoupons();  // shows coupons for the reader's birthday, one after another
@@ -11,4 +11,4 @@ void ShowBonusChance();        // offers more free plays of a lottery to readers
 // Pays hearts for the next character who gives a free chapter each day. Call it when the reader has agreed.
 Task<> ExchangeForDailyFree(int dailyFreeId);
 
-}  // namespace WelcomeRewards
+}  // namespace HomeOpeningRewards

@@ -1,17 +1,17 @@
-#include "gacha/look.h"
+#include "gacha/widgets.h"
 
 #include "gacha/texts.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 
-void GachaLook::ShowMeter(const Object& meter, int count, int all) {
+void GachaWidgets::ShowMeter(const Object& meter, int count, int all) {
     const float share = all > 0 ? static_cast<float>(count) / static_cast<float>(all) : 0;
     meter.Child("ProgressBar")->Get<Sprite>()->SetFill(share);
     SetText(meter, "GetLabel", std::to_string(count));
     SetText(meter, "MaxLabel", fmt::format(Message::GachaEventItemCompleteNumber, all));
 }
 
-void GachaLook::ShowIcon(const Object& icon, const std::string& url, GACHA_RATE rate) {
+void GachaWidgets::ShowIcon(const Object& icon, const std::string& url, GACHA_RATE rate) {
     SetShown(icon, "Loading", !url.empty());
     SetShown(icon, "RareFrame", rate == GACHA_RATE::RARE);
     SetShown(icon, "SuperRareFrame", rate == GACHA_RATE::SUPER_RARE);

@@ -1,4 +1,4 @@
-#include "shop/plans/member_card.h"
+#include "shop/plans/plan_card.h"
 
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
@@ -23,32 +23,32 @@ std::string BirthdayText(int birthday) {
 
 }  // namespace
 
-MemberCard::MemberCard(Object& card, const std::string& title) : card_(card) {
+PlanCard::PlanCard(Object& card, const std::string& title) : card_(card) {
     SetText(card, "Head/Label", title);
 }
 
-MemberCard::~MemberCard() {
+PlanCard::~PlanCard() {
     const Object& lines = *card_.Child("Lines");
     lines.Get<Table>()->Reposition();
     const auto bounds = ContentBounds(lines, lines);
     card_.Get<Widget>()->SetHeight(kTop + (bounds ? bounds->height : 0) + kFoot);
 }
 
-Object& MemberCard::AddRow(const char* base) const {
+Object& PlanCard::AddRow(const char* base) const {
     return *card_.Child(base)->Get<Template>()->Make(card_.Child("Lines"));
 }
 
-void MemberCard::AddLine(const char* caption, const std::string& value) const {
+void PlanCard::AddLine(const char* caption, const std::string& value) const {
     const Object& line = AddRow("LineBase");
     SetText(line, "Caption", caption);
     SetText(line, "Value", value);
 }
 
-void MemberCard::AddText(const std::string& text) const {
+void PlanCard::AddText(const std::string& text) const {
     SetSmallPrint(*AddRow("TextBase").Get<Label>(), text);
 }
 
-void MemberCard::AddMonths(int months, const std::string& endDate) const {
+void PlanCard::AddMonths(int months, const std::string& endDate) const {
     AddLine(Message::ShopMemberInfoContinueCapiton,
             fmt::format(Message::ShopMemberInfoContinueMonth, months));
     if (endDate.size() < 10) return;
@@ -56,11 +56,11 @@ void MemberCard::AddMonths(int months, const std::string& endDate) const {
                         endDate.substr(8, 2)));
 }
 
-void MemberCard::MarkContinuedBonus(const std::string& endDate) const {
+void PlanCard::MarkContinuedBonus(const std::string& endDate) const {
     SetShown(card_, "ContinueBonus", !endDate.empty() && ShopDao::Data().continuedBonus == 1);
 }
 
-void MemberCard::AddStoryTickets() const {
+void PlanCard::AddStoryTickets() const {
     std::string caption = Message::ShopMemberInfoFreeStoryCaption;
     std::erase(caption, '\n');
     AddLine(caption.c_str(), fmt::format(Message::ShopMemberInfoFreeStory, User().memberStoryTicket));
@@ -68,6 +68,6 @@ void MemberCard::AddStoryTickets() const {
         AddText(fmt::format(Message::ShopMemberInfoFreeStoryCautionLabel, ending));
 }
 
-void MemberCard::AddBirthday() const {
+void PlanCard::AddBirthday() const {
     AddLine(Message::ShopMemberInfoBirthdayCapiton, BirthdayText(User().birthDay));
 }

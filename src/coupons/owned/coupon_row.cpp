@@ -1,4 +1,4 @@
-#include "coupons/owned/coupon_looks.h"
+#include "coupons/owned/coupon_row.h"
 
 #include "coupons/texts.h"
 #include "shell/widgets/fade_in.h"
@@ -21,7 +21,7 @@ std::string UseLimit(const CouponCheckDto& coupon, bool isExpired) {
 
 }  // namespace
 
-void CouponLooks::Fill(const Object& row, const CouponCheckDto& coupon, bool isExpired) {
+void CouponRow::Fill(const Object& row, const CouponCheckDto& coupon, bool isExpired) {
     FadeInPicture(*row.Child("Texture"), coupon.ImageUrl(), row.Child("Own"));
     SetText(row, "Name", coupon.name);
     SetText(row, "Count", fmt::format(Message::CouponCountNumber, coupon.count));

@@ -4,7 +4,7 @@
 #include "gacha/data/gacha_item.h"
 #include "platform/scene/object.h"
 
-namespace GachaLook {
+namespace GachaWidgets {
 
 // Shows how many items of an event the reader has, in the layout "Scene/Gacha/Meter".
 void ShowMeter(const Object& meter, int count, int all);
@@ -12,4 +12,4 @@ void ShowMeter(const Object& meter, int count, int all);
 // stays empty.
 void ShowIcon(const Object& icon, const std::string& url, GACHA_RATE rate);
 
-}  // namespace GachaLook
+}  // namespace GachaWidgets

@@ -1,4 +1,4 @@
-#include "home/opening/welcome_rewards.h"
+#include "home/opening/rewards.h"
 
 #include "home/screen/home_screen.h"
 #include "interfaces/coupons.h"
@@ -10,12 +10,12 @@
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 
-void WelcomeRewards::ShowGrantedRewards() {
-    if (User().unannouncedRewards.empty() || (HomeScreen::IsRenewed() && User().rewardDataCount <= 0)) return;
+void HomeOpeningRewards::ShowGrantedRewards() {
+    if (User().getRewardInfoList.empty() || (HomeScreen::IsRenewed() && User().rewardDataCount <= 0)) return;
     Coupons::ShowRewards();
 }
 
-Task<> WelcomeRewards::ShowBirthdayCoupons() {
+Task<> HomeOpeningRewards::ShowBirthdayCoupons() {
     const auto coupons = HomeData().birthdayCouponList;
     for (const BirthdayCouponListDto& coupon : coupons) {
         const CloseSignal closing;
@@ -25,12 +25,12 @@ Task<> WelcomeRewards::ShowBirthdayCoupons() {
     EditHomeData().ResetBirthdayCouponList();
 }
 
-void WelcomeRewards::ShowBonusChance() {
+void HomeOpeningRewards::ShowBonusChance() {
     if (HomeData().bonusPopupDisplayGachaId > 0)
-        Room::ShowBonusChance(std::exchange(EditHomeData().bonusPopupDisplayGachaId, 0));
+        Room::OfferPlanForMorePlays(std::exchange(EditHomeData().bonusPopupDisplayGachaId, 0));
 }
 
-Task<> WelcomeRewards::ExchangeForDailyFree(int dailyFreeId) {
+Task<> HomeOpeningRewards::ExchangeForDailyFree(int dailyFreeId) {
     const std::optional<bool> hasCome = co_await DailyFree::UnlockNextCharacter(dailyFreeId);
     if (!hasCome) co_return;
     if (!*hasCome) {

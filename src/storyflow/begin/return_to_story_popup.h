@@ -4,4 +4,4 @@
 
 #include "platform/scene/task.h"
 
-Task<> ReturnToStory(int gstoryId);
+Task<> ReturnToStoryPopup(int gstoryId);

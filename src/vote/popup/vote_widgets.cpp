@@ -1,4 +1,4 @@
-#include "vote/popup/vote_look.h"
+#include "vote/popup/vote_widgets.h"
 
 #include "platform/ui/lists/arrangement.h"
 #include "shared/home/vote_event_texts.h"
@@ -11,9 +11,9 @@ namespace {
 constexpr float kOneRow = 15, kTwoRows = 33;  // layout units: y position of the rows
 }
 
-std::string VoteLook::Number(int count) { return fmt::format("{}", fmt::group_digits(count)); }
+std::string VoteWidgets::FormatNumber(int count) { return fmt::format("{}", fmt::group_digits(count)); }
 
-void VoteLook::ShowRanking(const Object& popup, const Object& button) {
+void VoteWidgets::ShowRanking(const Object& popup, const Object& button) {
     const bool isGroup = voteSelection->groupId != 0;
     const Color& color = isGroup ? kPurple : kPink;
     popup.Child("TitleBackground")->Get<Widget>()->SetColor(color);
@@ -22,13 +22,13 @@ void VoteLook::ShowRanking(const Object& popup, const Object& button) {
     button.Get<Widget>()->SetColor(color);
 }
 
-void VoteLook::ShowVotes(const Object& popup, int tickets) {
+void VoteWidgets::ShowVotes(const Object& popup, int tickets) {
     const Object& votes = *popup.Child("Votes");
     const auto& selection = *voteSelection;
     const bool isGroup = selection.groupId != 0;
     const int count = selection.VotesFor(tickets);
     const auto text = [](int number) {
-        return fmt::format(Message::VoteCommonRankingTicket, Number(number));
+        return fmt::format(Message::VoteCommonRankingTicket, FormatNumber(number));
     };
     SetShown(votes, "Rows/Group", isGroup);
     SetText(votes, "Rows/Group/Title", selection.groupName);
@@ -44,11 +44,11 @@ void VoteLook::ShowVotes(const Object& popup, int tickets) {
     SetShown(votes, "Fever", isFever);
     if (!isFever || selection.feverImageFileName.empty()) return;
     FadeInPicture(*votes.Child("Fever/Texture"),
-                  selection.Picture(MasterDao::KEY::m_vote_fever, selection.feverImageFileName),
+                  selection.PictureUrl(MasterDao::KEY::m_vote_fever, selection.feverImageFileName),
                   votes.Child("Fever/Own"));
 }
 
-void VoteLook::LeaveClosedVote(VoteStatus status) {
+void VoteWidgets::LeaveClosedVote(VoteStatus status) {
     if (status > VoteStatus::Closed) return;
     if (status == VoteStatus::Over) return TellAndGo(Message::VoteStatusNotVote, SceneName::HomeScene);
     TellAndGo(fmt::format(Message::VoteStatusNotPost, voteEventTexts->vote), SceneName::VoteHomeScene);

@@ -4,11 +4,11 @@
 #include "platform/ui/ui.h"
 #include "vote/data/vote_select_number_dao.h"
 
-namespace VoteLook {
+namespace VoteWidgets {
 
 inline const Color kPink = Color::Parse("e52a90").value(), kPurple = Color::Parse("8346e2").value();
 
-std::string Number(int count);  // such as "1,234"
+std::string FormatNumber(int count);  // such as "1,234"
 
 // Shows the ranking's name and colour in "TitleBackground", and its colour on `button`.
 void ShowRanking(const Object& popup, const Object& button);
@@ -20,4 +20,4 @@ void ShowVotes(const Object& popup, int tickets);
 // nothing if the vote hasn't begun.
 void LeaveClosedVote(VoteStatus status);
 
-}  // namespace VoteLook
+}  // namespace VoteWidgets

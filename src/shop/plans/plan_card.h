@@ -3,10 +3,10 @@
 
 #include "platform/scene/object.h"
 
-class MemberCard {
+class PlanCard {
 public:
-    MemberCard(Object& card, const std::string& title);
-    ~MemberCard();  // fits the card's height to its lines
+    PlanCard(Object& card, const std::string& title);
+    ~PlanCard();  // fits the card's height to its lines
 
     void AddLine(const char* caption, const std::string& value) const;
     void AddText(const std::string& text) const;

@@ -5,9 +5,9 @@
 
 class Object;  // a node of the screen's layout
 
-namespace CouponLooks {
+namespace CouponRow {
 
 // Fills the children "Texture", "Name", "Count" and "UseLimit" of `row`.
 void Fill(const Object& row, const CouponCheckDto& coupon, bool isExpired = false);
 
-}  // namespace CouponLooks
+}  // namespace CouponRow
