@@ -15,7 +15,7 @@ public:
 
     void SetConfig(std::shared_ptr<const Config> config) { config_ = std::move(config); }
     void SetPlaySetting(const PlaySetting& setting);  // sets the volume for sound effects
-    bool EnableBgm() const;                           // asks whether stories have sounds; turns nothing on
+    bool EnableBgm() const;                           // whether stories have sounds; doesn't turn them on
 
     void PlayOnSelect() const;  // plays the sound for choosing an answer
 
@@ -25,7 +25,7 @@ protected:
 private:
     std::shared_ptr<AudioClip> clipSelect_;  // the sound for choosing an answer
     std::shared_ptr<const Config> config_;
-    float volume_ = 1;  // of sound effects, 0 to 1
+    float volume_ = 1;  // volume of sound effects, 0 to 1
 };
 
 }  // namespace ScriptEngine

@@ -15,7 +15,7 @@ public:
     // Plays the sound. If it is already playing, it continues; null stops all sounds of the channel. Does
     // nothing unless the configuration has sounds turned on.
     void Play(const std::shared_ptr<ArticleSound>& sound);
-    // Stops all sounds of the channel except `kept`. They fade out in this many seconds, even if the reader
+    // Stops all sounds of the channel except `kept`. The sounds fade out in `seconds`, even if the reader
     // leaves the story in the meantime.
     void Unload(SoundEntry* kept = nullptr, float seconds = SHORT_FADE);
 
@@ -34,7 +34,7 @@ private:
     static constexpr float SHORT_FADE = 0.2f;  // seconds; prevents a click at the end
 
     SoundEntry& Load(const std::string& fileName);  // returns the sound, and loads it if necessary
-    void ApplyFade(SoundEffectType effect, SoundEntry& sound);  // fades the sound, and ends the others
+    void ApplyFade(SoundEffectType effect, SoundEntry& sound);  // fades this sound, and ends the others
 
     ResourceManager resources_;  // finds the files of the sounds
     std::shared_ptr<const Config> config_;

@@ -28,7 +28,7 @@ private:
     Task<> Fading(float level, float seconds, std::shared_ptr<AudioClip> awaited);
     void SetLevel(float level);  // sets the volume after fades, 0 to 1
 
-    Ref<AudioSource> audio_;  // plays the sound
+    Ref<AudioSource> audio_;
     TaskHandle effecting_;    // the current fade
     float masterVolume_ = 1;  // volume of the whole channel, 0 to 1
     float level_ = 1;         // volume after fades, 0 to 1; multiplied by masterVolume_

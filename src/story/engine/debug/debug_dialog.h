@@ -34,7 +34,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    static void SetSpeed(TextSpeed speed);               // sets how the story is read, such as skipping
+    static void SetSpeed(TextSpeed speed);
     std::string FieldText(std::string_view name) const;  // the text in an input field
     void ShowMemory() const;
 

@@ -29,7 +29,7 @@ public:
     PackageManager(const PackageManager&) = delete;
     PackageManager& operator=(const PackageManager&) = delete;
 
-    // Starts or stops listening. Returns whether it is listening now.
+    // Starts listening or, if the manager is listening already, stops. Returns whether it is listening now.
     bool Listen();
     void Close();                // stops listening
     bool IsListening() const;    // also false after accepting a connection has failed

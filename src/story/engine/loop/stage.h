@@ -32,7 +32,7 @@ public:
     virtual void AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>&) {}
     // Starts the step's transitions, flashes and vibrations.
     virtual void AssignStoryActEffect(const std::shared_ptr<ArticleCamera>&, bool /*mayVibrate*/) {}
-    // Plays the step's music, effect and voice at once, instead of only storing them.
+    // Plays the step's music, sound effect and voice. Null stops a channel's sounds.
     virtual void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>>) {}
     virtual void AssignLoadingImage() {}  // replaces all pictures and layouts by the loading picture
 

@@ -15,14 +15,14 @@ namespace ScriptEngine {
 
 class StoryHandler : public Component, public SceneSingleton<StoryHandler>, public DelegateSite2Engine {
 public:
-    ConfigHandler OnStarted;          // called when the handler starts: tells the reader screen
+    ConfigHandler OnStarted;          // called when the handler starts, to notify the reader screen
     DelegateEngine2Site Engine2Site;  // callbacks that the app sets
     DelegateSite2Engine& Site2Engine() { return *this; }  // commands from the app
 
     // The run's own configuration, not a copy. Null until the start request has been read.
     const std::shared_ptr<Config>& GetConfig() const { return config_; }
     ScriptEngine::Player& Player() { return player_; }  // plays the story step by step
-    // A copy of how the story is being read, such as automatically. To change it, pass the copy to
+    // Returns a copy of the reading speed, such as AUTO_LOW or SKIP. To change the speed, pass the copy to
     // OnReceiveTextProgress.
     std::shared_ptr<TextProgress> Progress() const { return progress_->Clone(); }
     // A copy of the reader's options. To change them, pass the copy to OnReceivePlaySetting.
@@ -39,14 +39,14 @@ public:
 
     // Go to the next step of the story or, at the speed AUTO_BACK, to the previous one. While
     // IsRunningEffect() is true, the story stays at the current step.
-    void MoveLastUnit();  // completes the text; if it is complete, goes to the next step, not the last one
+    void MoveLastUnit();  // completes the text or, if it is complete already, goes to the next step
     void MoveNextUnit();  // goes to the next step, even if the text isn't complete
     // Goes to the next step, if the story is ready for it. If it returns false, call it again in the next
     // frame.
     bool ReadyToNext();
     bool IsRunningEffect() const;  // whether the story must wait; also true while a question is shown
-    // Whether the menu is open, or a popup covers this part of the story: then the story doesn't advance by
-    // itself.
+    // Whether the menu is open, or a popup covers the object `part`. In both cases, the story doesn't advance
+    // by itself.
     bool IsInterrupted(const Object& part) const;
 
     // AssignStoryUnits, AssignTextStream and PlayMovieDefault are defined in stage/piece_assignment.cpp.
@@ -62,20 +62,20 @@ public:
     void OnFastForward() override;    // starts skipping
     void OnAutoForward() override;    // starts automatic reading, or changes its speed
     void OnStopForward() override;    // returns to reading by taps
-    void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) override;  // changes the speed
+    void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) override;  // sets the reading speed
     // Goes back to a step of the running script, or starts another script at this step.
     void OnLoadScript(const std::string& script, int sheet, const std::string& label) override;
-    void OnSetBgm(bool on) override;        // turns the music on or off
-    void OnSetSe(bool on) override;         // turns sound effects on or off
-    void OnSetVoice(bool on) override;      // turns voices on or off
-    void OnSetVibration(bool on) override;  // turns the device's vibration on or off
+    void OnSetBgm(bool on) override;  // turns the music on or off
+    void OnSetSe(bool on) override;   // turns sound effects on or off
+    void OnSetVoice(bool on) override;
+    void OnSetVibration(bool on) override;
     void OnReceiveFinishSetting(const FinishSetting& setting) override;        // ends the story
     void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) override;  // sets the reader's options
     void OnReceiveJumpOrder(StoryJumpType jump) override;  // skips to a question, or ends the run
     // Calls `ready` with the texts that were read.
     void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) override;
-    void OnShownFullText() override;                                 // called when a text is complete
-    void OnShownMenu(bool shown) override { isMenuShown_ = shown; }  // the menu has opened or closed
+    void OnShownFullText() override;  // called when a text is complete
+    void OnShownMenu(bool shown) override { isMenuShown_ = shown; }
     void OnReceiveErrorAction(ErrorActionType action) override;  // answer to an error; FINISH ends the run
     void OnSetNovelBgm(bool on) override;                        // turns the music in novels on or off
     // Replaces the sounds that are playing.
@@ -111,12 +111,12 @@ private:
 
     ScriptEngine::Player player_;
     std::shared_ptr<Config> config_;
-    // How the story is being read.
+    // The reading speed, such as AUTO_LOW or SKIP.
     std::shared_ptr<TextProgress> progress_ = std::make_shared<TextProgress>();
     std::shared_ptr<PlaySetting> setting_ = std::make_shared<PlaySetting>();  // the reader's options
     TaskHandle storyStart_;                                                   // runs StartStory
-    bool isFinished_ = false;   // the run has ended, and the app is leaving the scene
-    bool isMenuShown_ = false;  // the story's menu is open
+    bool isFinished_ = false;  // the run has ended, and the app is leaving the scene
+    bool isMenuShown_ = false;
 };
 
 }  // namespace ScriptEngine

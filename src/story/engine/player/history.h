@@ -1,5 +1,5 @@
-// The steps of a story that the reader has seen: a list that contains each step once, for the backlog, and
-// the path on which they were read.
+// The steps of a story that the reader has seen: a list that contains each step once, and the path on which
+// they were read.
 #pragma once
 
 #include "story/model/units/articles.h"
@@ -10,7 +10,7 @@ class History {
 public:
     using Piece = std::shared_ptr<ArticlePiece>;  // a step of the story
 
-    // Adds a step from an earlier run to the backlog, but not to the path.
+    // Adds a step from an earlier run to SeenSteps(), but not to the path.
     void AddToBacklog(const Piece& piece) { FindOrAdd(piece); }
     // Adds a step to the path after the current one, and makes it the current one. Deletes the rest of the
     // path.
@@ -21,30 +21,30 @@ public:
     // Skips steps that the reader never saw, because a jump left them at once.
     void SkipJumps();
     int Position() const { return position_; }  // index of the current step on the path; -1: none
-    // Marks the step at this position as left by a jump.
+    // Records that a jump in the script left the step at this position.
     void MarkLeftByJump(int position) { path_[static_cast<std::size_t>(position)].isLeftByJump = true; }
     void StepBack() { --position_; }
-    // Moves to the last step with this label on the path. If there is none, moves to the end of the path, and
-    // adds the step from the backlog, if it is there.
+    // Moves to the last step with this label on the path. If the path doesn't contain the label, moves to the
+    // end of the path, and adds the step from SeenSteps(), if it was ever seen.
     void Seek(const std::string& label);
     void Reset() { position_ = -1; }  // the next step starts a new path
 
     Piece Current() const { return At(position_); }       // null if no step is shown
     Piece Previous() const { return At(position_ - 1); }  // the step before it on the path
 
-    const std::vector<Piece>& SeenSteps() const { return seenSteps_; }  // the backlog: each step once
+    const std::vector<Piece>& SeenSteps() const { return seenSteps_; }  // each step once
     int CurrentSeenIndex() const;                                       // index in SeenSteps(), or -1
 
 private:
     struct Step {
-        int seenIndex = 0;  // in seenSteps_
+        int seenIndex = 0;  // index in seenSteps_
         bool isLeftByJump = false;
     };
 
     int FindOrAdd(const Piece& piece);  // index in seenSteps_; adds the step if necessary
     Piece At(int position) const;       // the step at this index of path_
 
-    std::vector<Piece> seenSteps_;                              // the backlog: each step once
+    std::vector<Piece> seenSteps_;                              // each step once
     std::unordered_map<const ArticlePiece*, int> seenIndexes_;  // indexes in seenSteps_
     std::vector<Step> path_;                                    // the steps in the order of reading
     int position_ = -1;  // index of the current step in path_; -1: none

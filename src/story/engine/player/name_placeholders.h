@@ -25,7 +25,7 @@ private:
     // The placeholder at this position, with its name. Null if there is none.
     const Table::value_type* NameAt(std::string_view text, std::size_t place) const;
 
-    Table names_;  // by placeholder
+    Table names_;
 };
 
 }  // namespace ScriptEngine

@@ -122,8 +122,8 @@ bool Player::Next() {
 }
 
 void Player::NextToSelector(const std::function<void()>& pass) {
-    // A repeated step alone isn't an endless loop: the end of a part of the story (sheet) may now lead
-    // elsewhere than before.
+    // A step can repeat although the story isn't in an endless loop: the end of a part (sheet) may lead to
+    // another part the second time.
     std::set<std::pair<const ArticlePiece*, std::size_t>> passed;
     const auto isNew = [&] { return passed.emplace(history_.Current().get(), endSheets_.size()).second; };
     if (!CurrentSelector) isNew();

@@ -10,7 +10,7 @@
 
 namespace ScriptEngine {
 
-// Its base, CurrentUnits, holds all that the story shows at its current step.
+// The base class, CurrentUnits, contains all that the story shows at its current step.
 class Player : public CurrentUnits {
 public:
     using StatusType = PlayStatus;
@@ -62,15 +62,15 @@ private:
 
     void Restart();                                    // forgets the position and all choices
     void Resume(int sheet, const std::string& label);  // goes to the step at which the reader left the story
-    bool CheckPlay();           // whether the reader may leave the current step; not at a question
+    bool CheckPlay();           // whether the reader may leave the current step; false at a question
     void PrepareCurrentStep();  // collects what the stage must show at the current step
     void PrepareStep(const Piece& piece, PlayType type);  // collects what the stage must show at this step
     // Adds the units of `block` (a step, or a block of steps) to what the stage must show. The units of the
     // blocks around it come first.
     void RetrieveBlock(const Unit& block, PlayType type);
     const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);  // the block's units, except steps
-    void Jump(const ActJump& jump);  // carries out a jump in the script
-    void GoTo(const Piece& piece);   // adds the step to the reader's path, and prepares it
+    void Jump(const ActJump& jump);
+    void GoTo(const Piece& piece);  // adds the step to the reader's path, and prepares it
     // Continues at the start of this part (sheet).
     void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }
     // Continues in the part `toSheet` (0: the current one), at a label or, without one, at its start.
@@ -78,14 +78,14 @@ private:
     void EndStory();                                               // sets the status Finished
     void Fail(std::string_view operation, std::string_view what);  // logs an error, and sets the status Error
     void ClearUnits() { static_cast<CurrentUnits&>(*this) = {}; }  // forgets what the stage must show
-    void RestoreHistory(const Config::Dictionary& labels);  // adds steps from earlier runs to the backlog
+    void RestoreHistory(const Config::Dictionary& labels);         // adds steps from earlier runs to history_
 
     std::shared_ptr<StoryBody> story_;
     StatusType status_ = StatusType::None;
     std::shared_ptr<Sheet> currentSheet_;  // the current part of the story
     History history_;                      // the steps that were read
-    std::map<int, int> choiced_;           // index of the first choice in each sheet, by the sheet's number
-    std::map<int, int> endSheets_;         // by sheet: the sheet that follows it, if it isn't the next one
+    std::map<int, int> choiced_;           // index of the reader's first choice, by sheet number
+    std::map<int, int> endSheets_;  // by sheet: the sheet that follows it, if a choice has changed that
     std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> ownUnits_;  // results of OwnUnits, by block
     int jumps_ = 0;  // number of jumps since the reader's last step
 };

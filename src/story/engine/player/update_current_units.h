@@ -5,11 +5,11 @@
 
 namespace ScriptEngine {
 
-// Stores a unit in the field of `current` for its type and, if it has one, its layer or sound channel.
-// Ignores units that the stage doesn't show.
+// Stores a unit in the matching field of `current`, for example a picture in CurrentImages, at the index of
+// its layer. Ignores units that the stage doesn't show.
 void UpdateCurrentUnits(const std::shared_ptr<Unit>& unit, CurrentUnits& current);
 
-// For going back: adds only texts and pictures, without animations.
+// Like UpdateCurrentUnits, but for going back: stores only texts and still pictures.
 void UpdateCurrentStills(const Unit& unit, CurrentUnits& current);
 
 }  // namespace ScriptEngine

@@ -10,7 +10,7 @@ namespace ScriptEngine {
 
 class ResourceManager {
 public:
-    // One of the places in which resources are searched.
+    // A place to search for resources.
     class IResourceRoot {
     public:
         virtual ~IResourceRoot() = default;
@@ -21,17 +21,15 @@ public:
         virtual const Layout* LoadGameObject(std::string_view) { return nullptr; }  // finds a layout
     };
 
-    // The app's own resources, found by name without extension. Layouts for stories are in prefabs/Story.
+    // Places to search, defined below.
     class ResourceDirectory;
-    // A folder of downloaded files.
     class StandardDirectory;
-    // The resources in a story's package.
     class ScriptResources;
 
     // Adds a place to search after the earlier ones.
     ResourceManager& AddResource(std::unique_ptr<IResourceRoot> root);
 
-    // Null or none if the resource isn't found.
+    // Return null or none if the resource isn't found.
     std::optional<std::string> LoadBytes(std::string_view fileName) const;
     PictureRef LoadTexture(std::string_view fileName) const;
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) const;
@@ -47,7 +45,7 @@ private:
     std::vector<std::unique_ptr<IResourceRoot>> roots_;  // the places, in the order of the search
 };
 
-// The app's own resources.
+// The app's own resources, found by name without extension. Layouts for stories are in prefabs/Story.
 class ResourceManager::ResourceDirectory : public IResourceRoot {
 public:
     PictureRef LoadTexture(std::string_view fileName) override;

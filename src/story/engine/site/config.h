@@ -15,30 +15,30 @@ public:
     BOOST_DESCRIBE_NESTED_ENUM(Language, NONE, JAPANESE, ENGLISH)
     using Dictionary = boost::json::object;
 
-    // Keys of the JSON object.
-    static constexpr std::string_view TEMP_DIR = "temp_dir";              // key of TempDir
-    static constexpr std::string_view TEMP_AUDIO_DIR = "temp_audio_dir";  // key of TempAudioDir
-    static constexpr std::string_view DOMAIN_PARAM = "domain";            // key of ApiUrl
-    static constexpr std::string_view SOURCE_PARAM = "source";            // key of SrcUrl
-    static constexpr std::string_view DISPLAY_FIT_PARAM = "display_fit";  // key of DisplayFit
-    static constexpr std::string_view SCENARIO_PARAM = "scenario_id";     // key of ScenarioId
-    static constexpr std::string_view SHEET_PARAM = "sheet_number";       // key of SheetNumber
-    static constexpr std::string_view SHEET_LABEL = "sheet_label";        // key of SheetLabel
-    static constexpr std::string_view CHOICE_PARAM = "choice_answer";     // key of Choiced
-    static constexpr std::string_view HISTORY_PARAM = "player_history";   // key of History
-    static constexpr std::string_view LANGUAGE_PARAM = "language";        // key of TextLanguage
-    static constexpr std::string_view FIRST_NAME_PARAM = "first_name";    // key of UserFirstName
-    static constexpr std::string_view LAST_NAME_PARAM = "last_name";      // key of UserLastName
-    static constexpr std::string_view ENABLE_BGM_PARAM = "bgm_flag";      // key of EnableBgm
-    static constexpr std::string_view ERROR_PARAM = "error_code";         // key of Error
+    // Keys of the fields below in the JSON object.
+    static constexpr std::string_view TEMP_DIR = "temp_dir";
+    static constexpr std::string_view TEMP_AUDIO_DIR = "temp_audio_dir";
+    static constexpr std::string_view DOMAIN_PARAM = "domain";  // key of ApiUrl
+    static constexpr std::string_view SOURCE_PARAM = "source";  // key of SrcUrl
+    static constexpr std::string_view DISPLAY_FIT_PARAM = "display_fit";
+    static constexpr std::string_view SCENARIO_PARAM = "scenario_id";
+    static constexpr std::string_view SHEET_PARAM = "sheet_number";
+    static constexpr std::string_view SHEET_LABEL = "sheet_label";
+    static constexpr std::string_view CHOICE_PARAM = "choice_answer";  // key of Choiced
+    static constexpr std::string_view HISTORY_PARAM = "player_history";
+    static constexpr std::string_view LANGUAGE_PARAM = "language";
+    static constexpr std::string_view FIRST_NAME_PARAM = "first_name";
+    static constexpr std::string_view LAST_NAME_PARAM = "last_name";
+    static constexpr std::string_view ENABLE_BGM_PARAM = "bgm_flag";
+    static constexpr std::string_view ERROR_PARAM = "error_code";
 
     // The configuration that each run starts with. A reader screen replaces it by one of its own class.
     static const std::shared_ptr<Config>& Instance();
     static void SetInstance(std::shared_ptr<Config> config);
 
     virtual ~Config() = default;
-    virtual std::string_view KMOP_UID_PARAM() const { return "vid"; }            // key of KmopUid
-    virtual std::string_view GSTORY_TYPE_PARAM() const { return "story_type"; }  // key of GstoryTypeId
+    virtual std::string_view KMOP_UID_PARAM() const { return "vid"; }
+    virtual std::string_view GSTORY_TYPE_PARAM() const { return "story_type"; }
 
     virtual std::string ToString() const;  // for a log
     virtual std::shared_ptr<Config> Clone() const { return std::make_shared<Config>(*this); }
@@ -47,7 +47,7 @@ public:
     virtual void Merge(const Config& other);
     virtual bool IsGoingToFinish() const { return false; }  // true: the run ends in the next frame
 
-    virtual void Parse(const Dictionary& map);  // sets the fields whose keys are in the map, and SheetNumber
+    virtual void Parse(const Dictionary& map);  // sets the fields in `map`; a missing SheetNumber becomes 0
     void Parse(std::string_view json);          // sets the fields from JSON text; ignores invalid text
     virtual Dictionary ToHash() const;          // the values that are needed to resume the story, as JSON
     std::string ToJson() const { return boost::json::serialize(ToHash()); }

@@ -53,7 +53,7 @@ struct DelegateEngine2Site {
     ShowSelectorHandler OnShowSelector =
         DoNothing<const std::shared_ptr<ArticleSelector>&, const SelectChoiceHandler&>;
     // Sets the reading speed and the text box's colour. `speed` is in letters per second. `wait` is the pause
-    // after a text, in letters.
+    // after a text: the time for typing this many letters.
     SetTextOptionHandler OnSetTextOption = DoNothing<float, float, const Color&>;
     // Plays the movie of the current step, then calls `done`, which continues the story. Null: the step has
     // no movie. Not called at questions.

@@ -22,21 +22,21 @@ public:
     virtual void OnFastForward() = 0;    // starts skipping
     virtual void OnAutoForward() = 0;    // starts automatic reading, or changes to its next speed
     virtual void OnStopForward() = 0;    // returns to reading by taps
-    virtual void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) = 0;  // changes the speed
+    virtual void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) = 0;  // sets the reading speed
     // Goes back to a step of the running script, or starts another script at this step.
     virtual void OnLoadScript(const std::string& script, int sheet, const std::string& label) = 0;
-    virtual void OnSetBgm(bool on) = 0;        // turns the music on or off
-    virtual void OnSetSe(bool on) = 0;         // turns sound effects on or off
-    virtual void OnSetVoice(bool on) = 0;      // turns voices on or off
-    virtual void OnSetVibration(bool on) = 0;  // turns the device's vibration on or off
+    virtual void OnSetBgm(bool on) = 0;  // turns the music on or off
+    virtual void OnSetSe(bool on) = 0;   // turns sound effects on or off
+    virtual void OnSetVoice(bool on) = 0;
+    virtual void OnSetVibration(bool on) = 0;
     // Ends the story; `setting` names the next screen.
     virtual void OnReceiveFinishSetting(const FinishSetting& setting) = 0;
     virtual void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) = 0;  // sets the reader's options
     virtual void OnReceiveJumpOrder(StoryJumpType jump) = 0;  // skips to the next question, or ends the run
     // Calls `ready` with the texts that were read (see Player::HistoryJson).
     virtual void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) = 0;
-    virtual void OnShownFullText() = 0;                             // called when a text is complete
-    virtual void OnShownMenu(bool shown) = 0;                       // called when the menu opens or closes
+    virtual void OnShownFullText() = 0;  // called when a text is complete
+    virtual void OnShownMenu(bool shown) = 0;
     virtual void OnReceiveErrorAction(ErrorActionType action) = 0;  // answer to an error; FINISH ends the run
     virtual void OnSetNovelBgm(bool on) = 0;                        // turns the music in novels on or off
     // Replaces the sounds that are playing.

@@ -10,9 +10,9 @@ public:
     enum class E_PlayMode { normal = 1, novel = 2 };  // novel: texts are a scrolling list, without the stage
 
     Color BackBoardColor{1, 1, 1, 0.5f};  // colour of the text box; only its alpha is saved
-    bool EnableVibrate = false;           // whether the device may vibrate
-    float BgmVolume = 0.5f;               // music, 0 to 1
-    float SeVolume = 0.5f;                // sound effects, 0 to 1
+    bool EnableVibrate = false;
+    float BgmVolume = 0.5f;  // music, 0 to 1
+    float SeVolume = 0.5f;   // sound effects, 0 to 1
     float VoiceVolume = 0.5f;
     E_PlayMode PlayMode = E_PlayMode::normal;
     bool BgmOnOFf = true;  // whether novels have music

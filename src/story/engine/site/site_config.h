@@ -25,16 +25,16 @@ struct DisplayConfig {
     static DisplayConfig& Instance();
 };
 
-// For the text box. Fields that begin with Wait are pauses after a text. They are measured in letters: the
-// time that typing this many letters takes.
+// For the text box. Fields that begin with Wait are the pauses after a text, one for each TextSpeed such as
+// SKIP. They are measured in letters: the time that typing this many letters takes.
 struct TextBoxConfig {
     Color TextColor = kWhite;
     Vec3 Position{-200, 180, 0};  // not used
-    float WaitAutoLow = 200;      // pause at the speed AUTO_LOW
-    float WaitAutoNormal = 100;   // pause at the speed AUTO_NORMAL
-    float WaitAutoHigh = 20;      // pause at the speed AUTO_HIGH
-    float WaitSkip = 10;          // pause while skipping
-    float WaitBack = 200;         // pause while going back
+    float WaitAutoLow = 200;
+    float WaitAutoNormal = 100;
+    float WaitAutoHigh = 20;
+    float WaitSkip = 10;
+    float WaitBack = 200;
 
     static TextBoxConfig& Instance();
 };
@@ -50,7 +50,7 @@ struct SelectorConfig {
     static SelectorConfig& Instance();
 };
 
-// For the backlog.
+// For the dialog that lists the texts that were read.
 struct HistoryConfig {
     Color TextColor = kWhite;
 
@@ -92,7 +92,8 @@ struct PlayerConfig {
     static PlayerConfig& Instance();
 };
 
-// The size of each type of particles, and the values of the words for them in scripts, such as MUCH or SLOW.
+// For each type of particles: its size, and the numbers that words in scripts, such as MUCH or SLOW, mean for
+// it.
 using ParticlePresets = std::map<ParticleType, IParticleEffect>;
 ParticlePresets& GetParticlePresets();
 

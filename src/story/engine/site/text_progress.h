@@ -12,7 +12,7 @@ enum class TextSpeed {
     AUTO_LOW,
     AUTO_NORMAL,
     AUTO_HIGH,
-    SKIP,       // skips texts
+    SKIP,       // shows each text only for a moment
     AUTO_BACK,  // goes back through the story
 };
 
@@ -31,7 +31,7 @@ public:
     void Change2Back() { CurrentSpeed = TextSpeed::AUTO_BACK; }  // starts going back through the story
 
     float CurrentSpeedValue() const;  // characters per second
-    float CurrentWaitValue() const;   // the pause after a complete text, in characters
+    float CurrentWaitValue() const;   // the pause after a text: the time for typing this many letters
 
     std::shared_ptr<TextProgress> Clone() const { return std::make_shared<TextProgress>(*this); }
 };

@@ -1,5 +1,5 @@
-// Runs one type of movement or effect for a picture on the stage, as an instruction (act) of the script
-// orders it. A new instruction replaces the current one. If it is the same, the movement continues.
+// Runs one type of movement or effect for a picture on the stage. The script orders it with an instruction
+// (act). A new instruction replaces the current one, but if both are the same, the movement continues.
 #pragma once
 
 #include "platform/scene/component.h"

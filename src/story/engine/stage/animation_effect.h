@@ -10,13 +10,13 @@ namespace ScriptEngine {
 
 class AnimationEffect : public Component {
 public:
-    static constexpr std::string_view EXTENSION = ".swf";  // of all animations that can be shown
+    static constexpr std::string_view EXTENSION = ".swf";  // other types of files aren't played
 
     // Sets the story that contains the animations.
     void Build(std::shared_ptr<const StoryBody> story) { body_ = std::move(story); }
     // Plays the animation. If it is already playing, it continues; null removes it.
     void On(const std::shared_ptr<ArticleAnimation>& animation);
-    void Off();  // removes the animation
+    void Off();
     // Whether the story must wait for the animation: true during its first quarter.
     bool IsActive() const;
 

@@ -27,12 +27,13 @@ protected:
     void OnCreate() override;
 
 private:
-    // The state of one of the two halves. Positions are in widths and heights of the stage.
+    // The state of TextureL or TextureR at one moment of a transition. Positions are in widths and heights of
+    // the stage.
     struct Shape {
         Vec2 Position{0};
         ::Color Color = kWhite;
     };
-    // The states that a half goes through, at equal intervals.
+    // How TextureL or TextureR moves: its states at equal intervals.
     struct ShapeMotion {
         Ref<Texture> Target;  // the half that moves
         std::vector<Shape> Shapes;
@@ -51,7 +52,7 @@ private:
     // Moves the halves through their states in `span` seconds.
     Task<> ActingShapes(std::vector<ShapeMotion> motions, float span);
 
-    PictureRef shutterImage_, maskImage_;  // the slats of a shutter; one white pixel, for fades
+    PictureRef shutterImage_, maskImage_;  // the slats of a shutter, and one white pixel for fades
     Vec2 background_{0};                   // the size of the stage
     TaskHandle acting_;                    // the running transition
 };

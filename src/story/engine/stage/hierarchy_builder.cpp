@@ -91,7 +91,6 @@ void HierarchyBuilder::MakeClear(Object& root) {
     Start(ShowMask(object));
 }
 
-// Fills the areas beside the stage with a pattern.
 Task<> HierarchyBuilder::ShowMask(Ref<Object> camera) {
     const PictureRef picture = Picture::Find(CAMERAMASK_NAME);
     if (!picture) co_return;

@@ -64,10 +64,10 @@ private:
     // originPosition_ is the position in the script, currentPosition_ includes the animations.
     Vec3 originPosition_{0}, currentPosition_{0};
     std::shared_ptr<const ArticleImage> image_;  // the picture's unit in the script
-    TaskHandle settingUp_;                       // the running task SettingUp
+    TaskHandle settingUp_;
     float integratedLife_ = 0;  // remaining seconds of the animation that the story waits for
 
-    // The animations of the layer, by their type in the script.
+    // The animations of the layer, one task for each type.
     ActTask<ActMove> moving_;
     ActTask<ActMoveSequence> movingSequence_;
     ActTask<ActMoveBezier> movingBezier_;

@@ -20,7 +20,7 @@ public:
     // Starts the particles or updates their values. Stops them if `act` or `texture` is null. Does nothing if
     // `act` is for another type of particles. Returns whether `act` was applied.
     bool On(const PictureRef& texture, const ActParticles* act);
-    void Off();  // stops the particles
+    void Off();
     bool IsActive() const;
 
     static void AllOff();  // stops all particles in the scene

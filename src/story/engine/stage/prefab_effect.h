@@ -9,10 +9,10 @@ namespace ScriptEngine {
 class PrefabEffect : public Component {
 public:
     void On(const std::shared_ptr<ArticlePrefab>& prefab);  // shows the layout; null removes it
-    void Off();                                             // removes the layout
+    void Off();
 
 private:
-    Ref<Object> object_;  // the layout that is shown; its object is named after the layout's file
+    Ref<Object> object_;  // the shown layout; its object has the name of the layout's file
 };
 
 }  // namespace ScriptEngine

@@ -7,10 +7,10 @@
 namespace ScriptEngine {
 
 Vec2 StageSize();
-Vec3 Anchor2Vector3(AnchorType anchor);  // the position of an anchor
+Vec3 Anchor2Vector3(AnchorType anchor);  // the position of an anchor such as LEFT
 
-// A point on a path of several segments: the index of its segment, and how far along it the point is (0 to
-// 1).
+// A point on a path of several segments. `segment` is an index. `share` is 0 at the start of the segment, and
+// 1 at its end.
 struct WayPoint {
     std::size_t segment;
     float share;

@@ -28,8 +28,8 @@ struct PanelInfo {
 
 std::span<const PanelInfo> StagePanels();  // all panels, from back to front
 
-// The value's name in lower case. The stage's objects are named like this after their layer, channel or
-// effect.
+// Returns the value's name in lower case. This is how the stage's objects are named: each after its layer,
+// sound channel or effect.
 template <class Name>
 std::string LowerCaseName(Name value) {
     std::string name(::EnumName(value));

@@ -30,9 +30,9 @@ public:
     void AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>& player) override;
     // Starts the step's transitions, flashes and vibrations.
     void AssignStoryActEffect(const std::shared_ptr<ArticleCamera>& camera, bool mayVibrate) override;
-    // Plays the step's music, effect and voice at once, instead of only storing them.
+    // Plays the step's music, sound effect and voice. Null stops a channel's sounds.
     void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>> sounds) override;
-    void AssignLoadingImage() override;  // shows the loading picture
+    void AssignLoadingImage() override;
 
     // Plays the movie over the stage. The story waits for its end.
     void PlayMovie(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done) override;
@@ -57,8 +57,8 @@ private:
     Layers<PrefabEffect> prefabEffects_;
     Layers<AnimationEffect> animationEffects_;
     std::vector<BaseParticleEffect*> particleEffects_;  // owned by the stage's objects
-    std::filesystem::path movieFolder_;                 // the folder of the story's movies
-    TaskHandle movie_;                                  // the task that plays the movie
+    std::filesystem::path movieFolder_;
+    TaskHandle movie_;  // the task that plays the movie
 };
 
 }  // namespace ScriptEngine

@@ -12,7 +12,7 @@ public:
     void Show(const Error::Item& item);
     void ShowAsync(const Error::Item& item);  // in the next frame, unless a later error replaces it
     void Hide();
-    void OnPressRetry();  // closes the dialog, and tries again
+    void OnPressRetry();  // closes the dialog, and repeats what has failed
 
     Ref<Label> LabelMessage;  // set by the layout
 

@@ -6,7 +6,7 @@
 
 namespace ScriptEngine {
 
-// The flip book, in spite of its name. The icon that asks for a tap is ReadyDialog.
+// The flip book. The icon that asks for a tap is ReadyDialog, in spite of the similar name.
 class NReadyDialog : public Component, public SceneSingleton<NReadyDialog> {
 public:
     void Show() { WidgetObject->SetShown(true); }

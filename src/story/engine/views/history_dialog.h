@@ -1,4 +1,4 @@
-// The backlog: everything that was said so far, as one long text.
+// Shows everything that was said so far, as one long text.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -15,10 +15,10 @@ public:
     bool IsShown() const;
 
     void OnClose() { Hide(); }
-    void OnPress(bool pressed);  // a touch closes the backlog
+    void OnPress(bool pressed);  // a touch closes the dialog
 
     // Set by the layout.
-    Ref<Object> WidgetObject;  // the whole backlog
+    Ref<Object> WidgetObject;  // the whole dialog
     Ref<ScrollView> ScrollComponent;
     Ref<Label> LabelComponent;
 

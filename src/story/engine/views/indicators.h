@@ -34,8 +34,8 @@ private:
     void SelectSpeedImage();                      // shows the icon for the current speed
     void SetSpriteName(const std::string& name);  // changes the icon's picture
 
-    std::shared_ptr<TextProgress> option_;  // how the story is being read
-    Ref<Sprite> spriteSpeed_;               // the icon for the current speed
+    std::shared_ptr<TextProgress> option_;  // the reading speed that the icon shows
+    Ref<Sprite> spriteSpeed_;
     Ref<Button> button_;
     Pulse pulse_{3};
 };
@@ -58,9 +58,9 @@ private:
     Pulse pulse_{10};
 };
 
-// The icon for a story that goes back.
+// The icon that is shown while the story goes back.
 class NBackwardDialog : public SwitchedIndicator, public SceneSingleton<NBackwardDialog> {};
-// The icon for skipping.
+// The icon that is shown while the story skips texts.
 class NSkipDialog : public SwitchedIndicator, public SceneSingleton<NSkipDialog> {};
 
 }  // namespace ScriptEngine

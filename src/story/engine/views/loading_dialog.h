@@ -18,7 +18,7 @@ protected:
 private:
     Task<> Starting();  // creates the spinner
 
-    int angle_ = 0;         // of the spinner, in degrees
+    int angle_ = 0;         // the spinner's angle, in degrees
     Ref<Texture> texture_;  // the spinner's picture
 };
 

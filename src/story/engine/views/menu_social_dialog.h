@@ -15,7 +15,7 @@ public:
     bool IsShown() const;
 
     void OnPressOption();   // opens the reader's options
-    void OnPressHistory();  // opens the backlog
+    void OnPressHistory();  // lists the texts that were read
     void OnPressAuto();     // starts automatic reading
     void OnPressSkip();     // asks whether to skip to the next choice or the end
     void OnPressFast();     // starts skipping texts
@@ -28,7 +28,7 @@ protected:
     void OnCreate() override { Hide(); }
 
 private:
-    void ChangeReadingMode(const std::function<void(TextProgress&)>& change);  // for example to skipping
+    void ChangeReadingMode(const std::function<void(TextProgress&)>& change);  // then closes the menu
 };
 
 }  // namespace ScriptEngine

@@ -15,8 +15,8 @@ public:
     Ref<Button> VibrationOnComponent, VibrationOffComponent;
 
 protected:
-    void EnableVibration(bool enabled);  // turns vibration on or off
-    void ApplyToStory() const;           // passes the options to the running story
+    void EnableVibration(bool enabled);
+    void ApplyToStory() const;  // passes the options to the running story
 
     std::shared_ptr<PlaySetting> option_;  // the reader's options; null before the dialog is first shown
 };

@@ -242,7 +242,6 @@ void NTextDialog::OnUpdate() {
                 !handler->IsRunningEffect());
 }
 
-// Shows or hides the icon that asks the reader to tap.
 void NTextDialog::ShowTapIcon(bool isShown) {
     auto* ready = ReadyDialog::Singleton();
     if (!ready || std::exchange(isTapIconShown_, isShown) == isShown) return;

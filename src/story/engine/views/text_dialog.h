@@ -10,8 +10,8 @@
 
 namespace ScriptEngine {
 
-// The text box. It connects itself to the engine, if the story is in the language of this box. Speeds and
-// pauses are measured in letters.
+// The text box. It connects itself to the engine, if the story is in the language of this box. Pauses are
+// measured in letters: the time that typing this many letters takes.
 class NTextDialog : public Component, public SceneSingleton<NTextDialog> {
 public:
     enum class FontSize { NORMAL, BIG };
@@ -72,9 +72,9 @@ protected:
     void OnUpdate() override;
 
 private:
-    void Connect();                             // sets the engine's callbacks for texts
-    bool CanHaveBeenRead() const;               // whether the text was shown long enough; always at AUTO_HIGH
-    void ShowName(const std::string& speaker);  // shows the speaker's name, if there is one
+    void Connect();                // sets the engine's callbacks for texts
+    bool CanHaveBeenRead() const;  // whether the text was shown long enough, or the speed is AUTO_HIGH
+    void ShowName(const std::string& speaker);
     void JoinDashes();                          // widens dashes, so that several form one line
     void MakeCells(std::size_t count);          // adds cells until there are this many
     void FitText();                             // makes the box taller or the letters smaller for a long text
@@ -89,10 +89,10 @@ private:
     std::vector<std::string> fullText_;  // one letter for each cell
     float streamCount_ = 0;              // letters typed so far; after the last letter, it measures the pause
     bool isFullTextReported_ = false;    // OnShownFullText has been called
-    bool isTapIconShown_ = false;        // the icon to tap is shown
-    float streamWait_ = 5;               // the pause after a text, in letters
-    float streamSpeed_ = 25;             // letters per second
-    double shownAt_ = 0;                 // when the text appeared, by Clock::Now()
+    bool isTapIconShown_ = false;
+    float streamWait_ = 5;                   // the pause after a text: the time for typing this many letters
+    float streamSpeed_ = 25;                 // letters per second
+    double shownAt_ = 0;                     // when the text appeared, by Clock::Now()
     std::vector<Ref<Label>> characters_;     // the cells: a label for each letter
     TaskHandle acting_, shaking_;            // slide the box out, and shake it
     float nameWidth_ = 0, boardHeight_ = 0;  // sizes of the name and the box in the layout

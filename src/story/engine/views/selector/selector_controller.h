@@ -14,7 +14,8 @@ public:
     // The reader has chosen the answer with this index among all children of the ArticleSelector. To continue
     // the story, pass the index to the handler that the app got from OnShowSelector.
     virtual void OnChoiceSelected(int index) = 0;
-    // Whether answers have prices. Only text buttons show prices, so the question's style is then ignored.
+    // Whether answers have prices. If they do, the choices are always text buttons, whatever the question's
+    // style.
     virtual bool HasPrices() const { return false; }
     // Called for each new button while it is hidden, to add a price. Returns whether the choice is free.
     virtual bool OnButtonCreated([[maybe_unused]] int index, [[maybe_unused]] int count,
@@ -23,8 +24,8 @@ public:
     }
     // Space at the top of the stage that the choices must leave free, in layout units.
     virtual float TopMargin() const { return 0; }
-    // Starts the animation for paying, if the choice has a price. Returns whether it did. The choices fade
-    // out afterwards.
+    // Starts the animation for paying, if the choice has a price. Returns whether it plays. The choices fade
+    // out after the animation.
     virtual bool PlayPayAnimation([[maybe_unused]] int index, [[maybe_unused]] Object& button) {
         return false;
     }

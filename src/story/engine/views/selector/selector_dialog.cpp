@@ -12,7 +12,7 @@ namespace ScriptEngine {
 namespace {
 
 constexpr float NEXT_CHOICE = 0.1f;    // seconds between two choices that slide in
-constexpr float LAST_CHOICE = 0.5f;    // further seconds until choices can be tapped, plus NEXT_CHOICE each
+constexpr float LAST_CHOICE = 0.5f;    // seconds until choices can be tapped; each choice adds NEXT_CHOICE
 constexpr float PAY_ANIMATION = 0.5f;  // seconds that the animation for paying takes
 constexpr float BLINKS = 4;
 constexpr float HALO = 2;  // width of the outline that keeps the chosen text readable while its button blinks
@@ -32,7 +32,7 @@ void SlideIn(Object& object, const Vec3& from, const Vec3& to) {
     object.SetShown(true);
 }
 
-// The label of the choice's text, not the one of its price.
+// The label of the choice's text, not the label of its price.
 Label* TextOf(const Object& choice) {
     const Object* text = choice.Child("Label");
     return text ? text->Get<Label>() : nullptr;

@@ -23,9 +23,9 @@ public:
     const std::vector<Ref<Object>>& GetChoices() const { return choiceObjects_; }  // the buttons
     Object* GetChoice(int index) const;  // the choice's button, or null
 
-    void OnPressChoice();  // a choice was tapped
-    void OnPressYes();     // the reader is sure
-    void OnPressNo();      // the reader wants to choose again
+    void OnPressChoice();
+    void OnPressYes();  // the reader is sure
+    void OnPressNo();   // the reader wants to choose again
 
     // Set by the layout.
     Ref<Template> ChoicePrefab;         // a button with a sprite, and a label named "Label"

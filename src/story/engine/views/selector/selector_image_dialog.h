@@ -32,8 +32,8 @@ private:
     };
 
     void MakeItem(const std::shared_ptr<ArticleChoice>& choice);  // adds the picture for a choice
-    void CentrePictures();                                        // centres the row of pictures
-    void Fade(float share);  // the chosen picture blinks, the others disappear
+    void CentrePictures();
+    void Fade(float share);  // `share` 0 to 1: the chosen picture blinks, the others disappear
     void Destory();          // "Destroy": deletes the pictures
     Task<> Hiding();         // fades the pictures out, and passes on the answer
 

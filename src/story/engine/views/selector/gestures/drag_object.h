@@ -17,7 +17,7 @@ public:
     Event<> OnBackComplete;  // the object has sprung back after a drag that counts (see _cancelDistance)
 
     Ref<Object> target;  // the object that moves; its rest position is 0, 0
-    Vec2 scale{1};       // not a size: how far it moves for each unit of the drag, by axis
+    Vec2 scale{1};       // not a size: how far `target` moves if the touch moves by 1, by axis
     Curve _returnAnimStyle = Curve::EaseInBack;  // how it springs back
     float _returnTime = 0.5f;                    // seconds until it has sprung back
     float _cancelDistance = 0;  // layout units from the rest position; a drag that ends closer doesn't count
@@ -26,13 +26,12 @@ public:
     // right.
     std::optional<Vec2> range_;
 
-    // Keeps the object inside `panelRegion` or, if that is null, inside the nearest panel that contains the
-    // target. The panel must have a clipping area. Ignored with the effect MomentumAndSpring, because the
-    // object springs back anyway.
+    // Keeps the object inside a panel with a clipping area. Ignored with the effect MomentumAndSpring,
+    // because the object springs back anyway.
     bool restrictWithinPanel = false;
     DragEffect dragEffect = DragEffect::MomentumAndSpring;  // MomentumAndSpring: ignores restrictWithinPanel
-    Ref<Panel> panelRegion;   // the panel for restrictWithinPanel; null: the nearest one
-    Ref<Widget> contentRect;  // a widget, not a rectangle: the part that must stay inside; null: the target
+    Ref<Panel> panelRegion;   // the panel for restrictWithinPanel; null: the nearest panel around `target`
+    Ref<Widget> contentRect;  // not a rectangle: the widget that must stay in the panel; null: `target`
 
 protected:
     void OnCreate() override;
@@ -43,7 +42,7 @@ private:
     void OnRelease(const Touch& touch);
     Vec2 PositionInParent(const Touch& touch) const;  // the touch's position relative to the target's parent
     void StayInPanel() const;                         // moves the object back into the panel
-    // Where the part that must stay inside is, in the panel's coordinates.
+    // Returns the place of `contentRect` or, if that is null, of `target`, in the panel's coordinates.
     std::optional<Rect> ContentIn(const Panel& panel) const;
 
     std::optional<int> touchID_;  // the finger that drags the object

@@ -30,7 +30,7 @@ private:
 // Makes its choice when the reader drags its object.
 class DraggableSelector : public Selectorbase {
 public:
-    Ref<DragObject> _DragObject;  // the object that the reader drags
+    Ref<DragObject> _DragObject;
 
 protected:
     void OnCreate() override;
@@ -58,7 +58,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    bool isNotify_ = false;  // whether the end of the time was announced
+    bool isNotify_ = false;  // the event OnTimeUp was sent
 };
 
 // The base of components that end the question. The layout of a question needs one of them.
@@ -67,7 +67,7 @@ protected:
     void ReportAnswer(int number);  // answers the question; further calls do nothing
 
 private:
-    bool isAnswered_ = false;  // the question was answered
+    bool isAnswered_ = false;
 };
 
 // Answers the question when its animation "CompleteAll" starts. If nothing was chosen, the first choice is
