@@ -15,7 +15,7 @@ struct Failure {
     // The failure as one line for the log.
     std::string ToString() const { return where.empty() ? what : what + " @ " + where; }
 
-    // Puts the name of the unit or list that contains the place in front of `where`.
+    // Adds the name of the surrounding unit or list in front of `where`.
     Failure Within(std::string_view outer) && {
         where = where.empty() ? std::string(outer) : fmt::format("{}.{}", outer, where);
         return std::move(*this);

@@ -14,18 +14,18 @@ struct QStory {
         enum class ModeType { None, FullScreen };            // FullScreen: the text fills the screen
         enum class EffectType { In, Out, None };             // a shutter shows (In) or covers (Out) the stage
         enum class ScrollType { None, B2T, T2B, L2R, R2L };  // B, T, L, R: bottom, top, left, right
-        enum class Size { None, Big };                       // of the letters
+        enum class Size { None, Big };                       // size of the letters
 
         int No = 0;          // number of the text in its part (sheet)
         bool IsEnd = false;  // the last text of its part (sheet)
         bool IsDeviceVibrating = false;
         bool IsCharacterVibrating = false;
         bool IsTextVibrating = false;
-        bool IsFlash = false;                  // the stage flashes
+        bool IsFlash = false;
         ModeType Mode = ModeType::None;        // whether the text fills the screen
         EffectType Blind = EffectType::None;   // a shutter that shows or covers the stage
         ScrollType Scroll = ScrollType::None;  // how the background scrolls
-        Size FontSize = Size::None;            // size of the letters
+        Size FontSize = Size::None;
         // File names of pictures.
         std::string BackImg;
         std::string CharImgLeft;
@@ -40,7 +40,7 @@ struct QStory {
     struct Choice {
         std::string Text;
         int NextTextNo = 0;   // number of the next text, in the same part (sheet)
-        int NextSheetNo = 0;  // number of the part (sheet) that follows this one; 0: unchanged
+        int NextSheetNo = 0;  // number of the part (sheet) to read after this one; 0: the part's NextNo
         int Point = 0;        // not used, only kept for saving
     };
 

@@ -189,7 +189,7 @@ pugi::xml_document WriteScript(const QStory& story) {
     AppendChildNode(game, "today_play_max", std::to_string(story.PlayMax));
     for (const std::string& name : story.ViewNames) {
         pugi::xml_node node = AppendChildNode(game, "view_name", name);
-        if (name.empty()) node.append_child(pugi::node_pcdata);  // the binary format omits empty elements
+        if (name.empty()) node.append_child(pugi::node_pcdata);  // keeps the element in the binary format
     }
     AppendChildNode(game, "textImage", story.TextImage);
     pugi::xml_node scenarios = game.append_child("scenarios");

@@ -5,7 +5,7 @@ namespace {
 
 using namespace std::string_view_literals;
 
-// Bytes that don't stand for an element's name. The reader ignores them, except END and STR_I.
+// Bytes that don't stand for an element's name. All except END and STR_I are ignored.
 enum GlobalToken : std::uint8_t { SWITCH_PAGE, END, ENTITY, STR_I };
 
 constexpr std::uint8_t FIRST_NAME = 0x45;

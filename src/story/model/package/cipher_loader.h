@@ -22,7 +22,7 @@ private:
     // Returns the key for a package with this nonce: a hash of the secret and the nonce.
     Result<std::string> GenerateHash(std::string_view nonce) const;
 
-    std::string seed_;  // the secret
+    std::string seed_;  // the secret for encrypting packages
 };
 
 }  // namespace ScriptEngine

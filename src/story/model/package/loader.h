@@ -13,7 +13,8 @@ class Loader {
 public:
     enum class HeaderType { NONE, JSON, XML };  // the format of a package's script
 
-    // HEADER_…: the first letters of a package with such a script. INDEX_…: the script's name in the package.
+    // HEADER_…: the first letters of a package whose script has this format. INDEX_…: the script's name in
+    // the package.
     static constexpr std::string_view HEADER_JSON = "QS4J";
     static constexpr std::string_view INDEX_JSON = "index.json";
     static constexpr std::string_view HEADER_XML = "QS4X";

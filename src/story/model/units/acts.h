@@ -1,5 +1,5 @@
-// Acts: instructions in a story's script, mostly for the picture, text or sound (article) whose children they
-// are. CLASS_NAME is an act's name in JSON. Acts that place a picture are in placements.h.
+// Acts: instructions in a story's script. Most are children of an article, such as a picture or a text, and
+// change how it is shown. CLASS_NAME is an act's name in JSON. Acts that place a picture are in placements.h.
 #pragma once
 
 #include "story/model/units/enumerations.h"
@@ -57,9 +57,9 @@ class ActParticles : public UnitOf<Kind::ActParticles, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "particles";
     ParticleType Type = ParticleType::NONE;
-    float Volume = 0;  // new particles per second
-    float Speed = 0;   // factor for the gravity of this type; if negative, the particles rise
-    float Size = 0;    // factor for the size of this type
+    float Volume = 0;                     // new particles per second
+    float Speed = 0;                      // factor for the gravity of `Type`; if negative, the particles rise
+    float Size = 0;                       // factor for the size of `Type`
     TinyFarType Far = TinyFarType::BACK;  // depth: behind the characters or in front of them
 };
 
@@ -68,8 +68,8 @@ class ActTextColor : public UnitOf<Kind::ActTextColor, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "text_color";
     OptionalText ColorCode;  // "#ff8000"
-    int From = 0;            // the first character
-    int To = 0;              // the character after the last one
+    int From = 0;            // index of the first character
+    int To = 0;              // index of the character after the last one
 
     // Red, green, blue and alpha from 0 to 1. Opaque black if the code is invalid.
     glm::vec4 GetColor() const;

@@ -53,9 +53,9 @@ public:
     OptionalText Image;     // the answer's picture, for questions with pictures instead of texts
     OptionalText Particle;  // a small picture that falls over the screen after the choice
     int Point = 0;          // not used, only kept for saving
-    int ToSheet = 0;        // number of the part of the script (sheet) that follows; 0: the current part
-    OptionalText ToLabel;   // label of the step that follows; none: the first step of that part
-    int ToNextSheet = 0;    // number of the part after that one; 0: the next number
+    int ToSheet = 0;        // number of the part of the script (sheet) to continue in; 0: the current part
+    OptionalText ToLabel;   // label of the step to continue at; none: the first step of that part
+    int ToNextSheet = 0;    // number of the part to read after ToSheet; 0: the usual order
 };
 
 // A question. Its children are the choices.
@@ -130,8 +130,7 @@ public:
     static constexpr std::string_view CLASS_NAME = "camera";
 };
 
-// Orders for playing the story. Its children (acts) let the story continue without a tap, for example after a
-// pause.
+// Lets the story continue without a tap, for example after a pause. The children (acts) say when.
 class ArticlePlayer : public UnitOf<Kind::ArticlePlayer, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "player";

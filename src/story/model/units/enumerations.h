@@ -5,7 +5,7 @@
 
 namespace ScriptEngine {
 
-// The value with exactly this name. If there is none, the value 0.
+// Returns the enum value with exactly this name. If there is none, returns the enum value 0.
 template <class Enum>
 Enum EnumParse(std::string_view name) {
     return EnumValue<Enum>(name).value_or(Enum{});
@@ -41,7 +41,7 @@ BOOST_DEFINE_ENUM_CLASS(CameraEffectType, NONE, FLASH, SHUTTER_IN, SHUTTER_OUT, 
 BOOST_DEFINE_ENUM_CLASS(DeviceEffectType, NONE, VIBRATION)
 // The channels for sounds: music, sound effects, voices.
 BOOST_DEFINE_ENUM_CLASS(SoundSourceType, BGM, SE, VOICE)
-// FADE_CROSS: the sound fades in while the others of its channel fade out.
+// FADE_CROSS: the sound fades in while the other sounds of its channel fade out.
 BOOST_DEFINE_ENUM_CLASS(SoundEffectType, NONE, FADE_IN, FADE_OUT, FADE_CROSS)
 // Small pictures that fall or rise over the stage.
 BOOST_DEFINE_ENUM_CLASS(ParticleType, NONE, DROP, SMOKE, RAIN, FIRE, SPARK, FOG)

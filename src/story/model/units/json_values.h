@@ -23,7 +23,7 @@ int IntParse(const boost::json::object& map, std::string_view key);
 float FloatParse(const boost::json::object& map, std::string_view key);
 bool BoolParse(const boost::json::object& map, std::string_view key);
 
-// The value with this name or, if there is none, the value 0.
+// Returns the enum value whose name is stored under `key`. If there is none, returns the enum value 0.
 template <class Enum>
 Enum EnumParse(const boost::json::object& map, std::string_view key) {
     return EnumParse<Enum>(StringParse(map, key).value_or(""));

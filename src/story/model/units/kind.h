@@ -22,7 +22,7 @@ enum class Kind : std::uint8_t {
     ArticlePlayer,  // continues the story without a tap
     ActJump,        // goes to another step
     ActEffect,      // transition, flash, filter or vibration
-    ActFar,         // behind the characters or in front of them
+    ActFar,         // puts an article behind the characters or in front of them
     ActSound,       // channel and fade of a sound
     ActParticles,
     ActTextColor,
@@ -30,7 +30,7 @@ enum class Kind : std::uint8_t {
     ActTextBalloon,  // direction of a speech balloon
     ActSleep,        // a pause
     ActPlayerOrder,  // continues the story without a tap
-    ActFix,          // place of a picture
+    ActFix,          // places a picture
     ActMove,
     ActShake,
     ActSwap,  // alternates between two pictures
@@ -49,8 +49,8 @@ struct KindRange {
     constexpr bool Contains(Kind kind) const { return first <= kind && kind <= last; }
 };
 
-// The base of unit classes that have a kind of their own. `KIND` is that kind, `LAST` the last kind among the
-// classes that are derived from the class.
+// The base of each unit class that has its own value of Kind. `KIND` is this value. `LAST` is the last value
+// of the classes derived from it, or `KIND` if there are none.
 template <Kind KIND, class Base, Kind LAST = KIND>
 class UnitOf : public Base {
 public:

@@ -13,8 +13,8 @@ public:
     static constexpr std::string_view CLASS_NAME = "fix";
     FarType Far = FarType::BASE_C;           // the layer
     AnchorType Origin = AnchorType::CENTER;  // the picture's position
-    // The picture's size as a share of the stage's. If one of them is 0, the picture keeps its aspect ratio;
-    // if both are, its own size.
+    // The picture's size as a share of the stage's. If one of them is 0, the picture keeps its aspect ratio.
+    // If both are 0, the picture keeps its own size.
     float WidthScale = 0;
     float HeightScale = 0;
 
@@ -56,7 +56,7 @@ public:
     ActSwap() = default;
     ActSwap(const ActFix& fix, OptionalText subName, int mainFrame, int subFrame);
 
-    // Whether the swapping that `unit` started may continue: the second picture and the speed are the same.
+    // True if both acts alternate with the same second picture at the same speed.
     bool EqualsShallowly(const Unit* unit) const override;
 };
 
@@ -70,7 +70,7 @@ public:
     std::vector<Point> Passes;  // the key frames, not a number of repetitions
 
     void Add(const Point& point) { Passes.push_back(point); }
-    // The average of each key frame's largest value of x, y and z.
+    // The average over all key frames, counting only the largest of x, y and z in each.
     float Average() const;
 
 protected:

@@ -12,15 +12,15 @@ using OptionalText = std::optional<std::string>;
 // may keep them after their tree has been deleted.
 class Unit : public std::enable_shared_from_this<Unit> {
 public:
-    OptionalText Group;  // units of the same group continue each other's movement; see EqualsShallowly
-    // Whether a movement or effect continues, instead of restarting, if the previous step has started the
-    // same one. EqualsShallowly says whether they are the same.
+    OptionalText Group;  // a unit can continue the movement of an earlier unit of the same group
+    // Whether the unit may continue a movement or effect of the previous step, instead of restarting it.
+    // EqualsShallowly says whether the two are the same.
     bool NeedShallow = false;
     std::vector<std::shared_ptr<Unit>> Units;  // the children in script order; add them with UnitsAdd
 
     virtual ~Unit() = default;
 
-    // Whether this unit is a T.
+    // Also true if T is a base class of the unit's class.
     template <class T>
     bool Is() const {
         return T::KINDS.Contains(kind_);
@@ -79,8 +79,8 @@ private:
 
     Kind kind_;
     std::weak_ptr<Unit> parent_;
-    std::weak_ptr<Unit> next_;      // the next unit in reading order
-    std::weak_ptr<Unit> previous_;  // the unit before it in reading order
+    std::weak_ptr<Unit> next_;
+    std::weak_ptr<Unit> previous_;
 };
 
 template <class T>

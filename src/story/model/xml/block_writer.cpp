@@ -38,7 +38,7 @@ std::string PartOf(const ArticleText& text) {
     const std::string speaker = text.Speaker.value_or("");
     const bool isName = !speaker.empty() && SpeakerPlaceholderLength(speaker) != speaker.size();
     const std::string part = speaker + (isName ? "\n" : "") + WriteColorTags(text);
-    // The space makes this an empty text instead of a step without text.
+    // Without the space, the part would be read as a step without text.
     return IsBlankStep(part) ? " " + part : part;
 }
 

@@ -18,7 +18,8 @@ inline void AppendText(pugi::xml_node parent, const char* name, const OptionalTe
     if (text) AppendChildNode(parent, name, *text);
 }
 
-// Adds an element, unless the number is `missing`, which is the value of a missing element.
+// Adds an element with this number. Leaves it out if the number is `missing`, because a missing element is
+// read as that value.
 template <class Number>
 void AppendNumber(pugi::xml_node parent, const char* name, Number number, Number missing = 0) {
     if (number != missing) AppendChildNode(parent, name, fmt::format("{}", number));

@@ -7,8 +7,8 @@ namespace ScriptEngine {
 
 struct NamedSequence {
     std::string_view name;
-    std::vector<Point> keyFrames;  // key frames
-    std::optional<float> span;     // seconds; none if the script sets it
+    std::vector<Point> keyFrames;
+    std::optional<float> span;  // seconds; none if the script sets it
 };
 using NamedSequences = std::vector<NamedSequence>;
 

@@ -10,14 +10,14 @@ struct LayerWords {
     FarType layer;
     AnchorType origin;  // where the layer's pictures are placed
     const char* picture;
-    const char* motion;            // element for how the picture moves
-    const char* scale;             // element for how its size changes
-    const char* visibility;        // element for how it appears
+    const char* motion;            // element that says how the picture moves
+    const char* scale;             // element that says how the picture's size changes
+    const char* visibility;        // element that says how the picture appears
     const char* delay;             // element for the seconds until the animations start
     const char* duration;          // element for the seconds that the animations take
-    std::string_view changeClass;  // the layer's name in TEXT_CHANGE_CLASS, which swaps its picture
+    std::string_view changeClass;  // the layer's name in the element TEXT_CHANGE_CLASS
 };
-// Initializes a LayerWords. Most of its elements are named after the one for the picture.
+// Initializes a LayerWords. The names of most elements begin with the name of the picture's element.
 #define LAYER_WORDS(LAYER, ORIGIN, PICTURE, CHANGE)                                       \
     {                                                                                     \
         FarType::LAYER, AnchorType::ORIGIN, PICTURE, PICTURE "_MOTION", PICTURE "_SCALE", \
@@ -34,7 +34,7 @@ inline constexpr LayerWords LEFT_WORDS LAYER_WORDS(BASE_L, LEFT, "TEXT_CHARIMGL"
 inline constexpr LayerWords RIGHT_WORDS LAYER_WORDS(BASE_R, RIGHT, "TEXT_CHARIMGR", "CHARA_RIGHT");
 #undef LAYER_WORDS
 
-// The directions of a scrolling background. An unknown word means no scrolling, like "C-C".
+// A word for the direction of a scrolling background. An unknown word means no scrolling, like "C-C".
 struct ScrollWord {
     std::string_view word;
     AnchorType origin;
@@ -50,7 +50,7 @@ inline constexpr std::array SCROLL_WORDS{
     ScrollWord{"C-C", AnchorType::CENTER, AnchorType::CENTER, 0, 0},
 };
 
-// The speed at which a layer alternates between two pictures, for example to blink.
+// A word for the speed at which a layer alternates between two pictures, for example to blink.
 struct PictureChangeSpeed {
     std::string_view word;
     int mainFrame;  // frames for which the first picture is shown
@@ -69,7 +69,7 @@ struct ParticleWords {
     ParticleType type;
     const char* picture;
     const char* layer;
-    const char* volume;  // element for how many particles there are
+    const char* volume;  // element that says how many particles there are
     const char* speed;
 };
 inline constexpr std::array PARTICLE_WORDS{
@@ -84,7 +84,7 @@ inline constexpr std::array PARTICLE_WORDS{
 
 // The elements for an animated model on one side of the stage.
 struct ModelWords {
-    AnchorType origin;  // the side
+    AnchorType origin;  // the side of the stage
     const char* model;
     const char* bodyMotion;
     const char* faceMotion;
@@ -96,7 +96,7 @@ inline constexpr std::array MODEL_WORDS{
     ModelWords{AnchorType::RIGHT, "TEXT_EFFECT_21", "TEXT_EFFECT_22", "TEXT_EFFECT_23", "TEXT_EFFECT_24"},
 };
 
-// A screen transition before or after the text. `span` is the setting for its duration.
+// A word for a screen transition before or after the text. `span` is the setting for its duration.
 struct TransitionWord {
     std::string_view word;
     CameraEffectType effect;
@@ -115,7 +115,7 @@ inline constexpr std::array TRANSITION_WORDS{
     TransitionWord{"WINK_OUT", CameraEffectType::WINK_OUT, false, &StorySettings::winkSpan},
 };
 
-// A filter over the whole stage.
+// A word for a filter over the whole stage.
 struct FilterWord {
     std::string_view word;
     CameraEffectType effect;
@@ -144,8 +144,8 @@ struct ChoiceWords {
     const char* image;
     const char* particle;
     const char* point;      // not used; see ArticleChoice::Point
-    const char* sheet;      // number of the part (sheet) to which the choice leads
-    const char* nextSheet;  // number of the part after that one
+    const char* sheet;      // element for ArticleChoice::ToSheet
+    const char* nextSheet;  // element for ArticleChoice::ToNextSheet
     const char* number;     // number of the text to which the choice leads
 };
 #define CHOICE_WORDS(TEXT)                                                                              \
@@ -160,7 +160,7 @@ inline constexpr std::array CHOICES{
 
 // Separates the steps in a TEXT_TEXT.
 inline constexpr std::string_view NEXT_MARK = "[NEXT]";
-// The placeholder for a speaker without a name. Alone, it is a step without text.
+// The placeholder for a speaker without a name. A step that contains only this placeholder has no text.
 inline constexpr std::string_view NO_NAME_PLACEHOLDER = "[31]";
 
 // The first entry of the table whose `member` equals `value`, or null.

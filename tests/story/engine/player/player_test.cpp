@@ -47,7 +47,7 @@ TEST(StoryPlayer, GoesBackAndForwardAlongTheSamePath) {
         // B was read earlier, but then the reader chose D.
         {"S?B,D B C >2. D | E", "0 @S 1 @B next", "B S? B, D D B C"},
         {"A B", "next replay next replay", "B B  -"},
-        {"A >X B", "next next back back next next", "B  A  B"},  // a jump to a missing label is a step
+        {"A >X B", "next next back back next next", "B  A  B"},  // a jump to a missing label is an empty step
     };
     for (const auto& [story, steps, seen] : cases) {
         Player player;
