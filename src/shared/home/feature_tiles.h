@@ -11,9 +11,9 @@ struct MFeatureGroupDto : Json::Record {
     int featureType = Needed("type");   // number of the action that a tap runs
     std::string displayLabel = Needed("label");
     std::string imageFileName = Needed("img");  // the picture's file; ImageFileName() returns its URL
-    Color backgroundColor = Needed("bg_col");   // the tile's colour
-    Color characterColor = Needed("ch_col");    // colour of the tile's text, not of a person
-    int sortNumber = Needed("sort");            // not used: the tiles keep the server's order
+    Color backgroundColor = Needed("bg_col");
+    Color characterColor = Needed("ch_col");  // colour of the tile's text, not of a person
+    int sortNumber = Needed("sort");          // not used: the tiles keep the server's order
     int popupId = Needed("mpid");  // id of the picture and text above the complete list; 0 for none
 
     std::string ImageFileName() const;  // the picture's URL; empty if there is none
@@ -21,7 +21,7 @@ struct MFeatureGroupDto : Json::Record {
 
 // One story or page to which a tile leads, not a list.
 struct MFeatureListDto : Json::Record {
-    int groupId = Needed("grid");             // the group to which it belongs
+    int groupId = Needed("grid");
     std::string actionData = Needed("data");  // a name, an id or an address, depending on the tile's action
 };
 

@@ -12,7 +12,7 @@
 #include "state/user/currency_amount.h"
 
 struct HomeDao : HomeLists {
-    static constexpr int ATION_TYPE_NEWS = 1;  // the type of notifications about news
+    static constexpr int ATION_TYPE_NEWS = 1;  // value of NotificationDto::actionType
 
     // Reads the "home" object of a reply. Logs an error and stops at the first invalid value; earlier values
     // are kept.
@@ -30,7 +30,7 @@ struct HomeDao : HomeLists {
     int defaultTabType = 0;                              // the tab that opens first; 0: the usual one
     int tesuserTabType = 0;                              // the tab for readers who have other apps of ours
     bool isFavoriteTitlePopUpFlag = false;               // show a popup with favourite titles
-    std::string subscriptionPopupUrl;                    // web page about plans to open; empty for none
+    std::string subscriptionPopupUrl;  // web page that advertises monthly plans; empty for none
     int bonusPopupDisplayGachaId = 0;  // the gacha (a lottery) whose bonus popup opens; 0 for none
 
     // Pictures of the round buttons, as paths on the server.
@@ -40,10 +40,10 @@ struct HomeDao : HomeLists {
     std::string NotificationButtonImage() const { return MasterDao::SetPathUrl(notificationButtonImage); }
     std::string TimeSaleButtonImage() const { return MasterDao::SetPathUrl(timeSaleButtonImage); }
 
-    // The end of the current time sale, and the server's time when it sent it.
+    // When the current time sale ends, and the server's clock in the same reply.
     std::string timeSaleLimit, timeSaleLimitNow;
-    Countdown timeSaleCountdown;       // time until the sale ends
-    std::vector<int> saleStoryIdList;  // stories in the current sale
+    Countdown timeSaleCountdown;
+    std::vector<int> saleStoryIdList;
 
     // Dates of the latest content on the "new" and the "free" tab. A tab shows a badge if its date is newer
     // than the reader's last visit.
@@ -66,7 +66,7 @@ struct HomeDao : HomeLists {
     // New stories of titles on the reader's bookshelf.
     std::vector<NewStoryNoticeInfoDto> newStoryNoticeInfoList;
 
-    // Login bonuses that the home shows next, and their pictures.
+    // Login bonuses to show on the home.
     std::vector<LoginBonusDto> loginBonusList;                  // the daily card
     std::vector<ContinueLoginBonusDto> continueLoginBonusList;  // the card that fills up day by day
     std::optional<LoginBonusImagesDto> loginBonusImagesDto;     // pictures for the daily card
@@ -76,7 +76,7 @@ struct HomeDao : HomeLists {
     std::vector<ComeBackBonusDto> comeBackBonusList;  // series for readers who return after a long time
     CurrencyAmount TodaysGain() const;  // today's gain from these bonuses, except loginBonusSalesList
 
-    // Characters who give a free chapter each day, and the next one to meet.
+    // Characters who give a free chapter today, and the next character to meet.
     std::optional<DailyFreeDto> dailyFree;
     std::set<int> isFirstFrag;  // ids of the characters of the day whom the reader hasn't met yet
 
@@ -93,21 +93,21 @@ struct HomeDao : HomeLists {
     void SetGstoryCaptionList(const Json::Value& captions);  // takes {"101": "…"}; ignores other data
 
 private:
-    void CreateActionTypeList();                    // updates actionTypeList
-    void Read(HomeDataReader& reader);              // reads all fields of a reply
-    void ReadLoginBonuses(HomeDataReader& reader);  // reads all login bonuses
-    void ReadDailyFree(Json::Reader& reader);       // reads the characters who give free chapters
-    void ReadChallenge(Json::Reader& reader);       // reads what is new about challenges
+    void CreateActionTypeList();
+    void Read(HomeDataReader& reader);
+    void ReadLoginBonuses(HomeDataReader& reader);
+    void ReadDailyFree(Json::Reader& reader);
+    void ReadChallenge(Json::Reader& reader);
 
     std::map<int, std::string> captions_;  // story id -> text
 };
 
-const HomeDao& HomeData();  // the data that are loaded
-HomeDao& EditHomeData();    // HomeData() for code that changes it
+const HomeDao& HomeData();
+HomeDao& EditHomeData();  // HomeData() for code that changes it
 
 // Adds the captions under `key` of a reply to HomeData().
 void ReadCaptions(Json::Reader& reader, std::string_view key);
 
-// Reports to the usage statistics which beginners' missions the reader has completed: those whose key is in
-// the reply, with any value. Null only counts if `withNull` is true.
+// Reports each beginners' mission that the reader has completed to the usage statistics. A mission is
+// completed if its key is in the reply. `withNull`: also if the key's value is null.
 void ReportBeginnerMissions(Json::Reader& reader, bool withNull = true);

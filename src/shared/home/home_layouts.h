@@ -6,10 +6,10 @@
 
 // A block of the home.
 struct MHomeLayoutDto : Json::Record {
-    int homeLayoutId = Needed("hlid");  // id of the block
+    int homeLayoutId = Needed("hlid");
     E_HomeLayoutType homeLayoutType = Needed("type");
-    std::string name = Needed("name");  // for reports; blocks of the type `image` also show it
-    int category = Needed("category");  // MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE: shown on several tabs
+    std::string name = Needed("name");  // sent in reports; blocks of the type `image` also show it
+    int category = Needed("category");  // MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE if several tabs show it
     std::string displayLabel = Needed("label");  // text of the block's header
     int sortNumber = Needed("sort");             // position of the block on the tab
     std::string imagePath = Needed("img");       // a picture in the block, for example behind its stories
@@ -25,26 +25,26 @@ struct MHomeLayoutDto : Json::Record {
     bool IsSame(const MHomeLayoutDto& other) const { return homeLayoutId == other.homeLayoutId; }
 };
 
-// The wait for a story's next chapter, if its chapters open over time.
+// Tells when the next chapter opens, for a story whose chapters open over time.
 struct ScenarioChoiceStoryDto : Json::Record {
-    int firstScenarioId = Optional("first_scenario_id");          // for starting at the beginning
+    int firstScenarioId = Optional("first_scenario_id");          // scenario of the first chapter
     std::string nowTime = Optional("now_time");                   // the server's clock
     std::string nextReleaseTime = Optional("next_release_time");  // when the next chapter opens
     int nextChapterId = Optional("next_chapter_id");
     std::string chapterName = Optional("chapter_name");  // name of the next chapter
     int nextScenarioId = Optional("next_scenario_id");
     int nowChapterNo = Optional("now_chapter_no");  // number of the next chapter; not used by the app
-    int allChapterNo = Optional("all_chapter_no");  // number of all chapters
+    int allChapterNo = Optional("all_chapter_no");  // number of chapters in the story
 };
 
 // A story or title in a block. For pictures with links, see MAnnounceBannerDto.
 struct MHomeLayoutBannerDto : Json::Record {
     int homeLayoutId = Needed("hlid");  // id of the block that contains it
     int titleId = Optional("tid");
-    int gstoryId = Needed("gsid");               // the story
+    int gstoryId = Needed("gsid");
     int rewardFlag = Optional("reward_flag");    // 1: it has the label "特典" (extra)
     std::string endDate = Optional("end_date");  // until then, the story is free
-    // The wait for the next chapter; nullopt if the story's chapters don't open over time.
+    // When the next chapter opens; nullopt if the story's chapters don't open over time.
     std::optional<ScenarioChoiceStoryDto> scenarioChoiceDto = Nullable("scenario_choice_data", IfFits);
 
     bool IsSame(const MHomeLayoutBannerDto& other) const {
@@ -61,9 +61,9 @@ struct MAnnounceBannerDto : Json::Record {
     int actionType = Needed("type");           // BannerActions::Action: what a tap does
     std::string actionData = Needed("data");   // a name, an id or an address, depending on the action
     int abtestId = Optional("abid");           // the test in which the banner takes part; 0 for none
-    int bannerType = Optional("banner_type");  // for the report of a tap
+    int bannerType = Optional("banner_type");  // sent when a tap is reported
 
-    std::string ImgUrl() const;               // the picture's URL
+    std::string ImgUrl() const;
     std::string ImgFileNameForCount() const;  // file name without folder and extension, for reports
 
     bool IsSame(const MAnnounceBannerDto& other) const {
@@ -109,7 +109,7 @@ public:
     }
 };
 using MHomeLayoutBannerDao = HomeBlockRecords<MHomeLayoutBannerDto>;  // stories and titles
-using MAnnounceBannerDao = HomeBlockRecords<MAnnounceBannerDto>;      // banners
+using MAnnounceBannerDao = HomeBlockRecords<MAnnounceBannerDto>;
 
 // The blocks of the home.
 class MHomeLayoutDao : public HomeRecords<MHomeLayoutDto> {

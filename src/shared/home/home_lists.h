@@ -1,5 +1,5 @@
-// Lists that describe the blocks of the home. Each tab has its own lists. Those of HomeData() also contain
-// the lists of all tabs, for screens that look up a block by its id.
+// Lists that describe the blocks of the home. Each tab has its own lists. HomeData() also contains the lists
+// of all tabs, for screens that look up a block by its id.
 #pragma once
 
 #include "core/json/lenient_reader.h"
@@ -14,12 +14,12 @@ struct HomeLists {
     std::shared_ptr<MHomeLayoutDao> mHomeLayoutDao;              // the blocks
     std::shared_ptr<MHomeLayoutBannerDao> mHomeLayoutBannerDao;  // stories and titles in the blocks
     std::shared_ptr<MAnnounceBannerDao> mAnnounceBannerDao;      // banners in the blocks
-    std::shared_ptr<MMorePopupHeaderDao> mMorePopupHeaderDao;    // headers of blocks' complete lists
+    std::shared_ptr<MMorePopupHeaderDao> mMorePopupHeaderDao;    // headers of popups that list a whole block
     std::shared_ptr<MFeatureGroupDao> mFeatureGroupDao;          // tiles in the blocks
     std::shared_ptr<MFeatureListDao> mFeatureListDao;            // stories and pages of the tiles
 
-    // Reads the lists from a part of a reply. `announcements` and `banners` are the keys of two lists, which
-    // aren't the same in each part.
+    // Reads the lists from a part of a reply. `announcements`: the key of the list with banners. `banners`:
+    // the key of the list with stories and titles.
     void Read(HomeDataReader& part, std::string_view announcements,
               std::string_view banners = "m_home_layout_banner");
     // Adds the records that are missing here.

@@ -7,16 +7,16 @@
 
 // A notification that has its own button.
 struct NotificationDto : Json::Record {
-    int popupId = Needed("npid");     // id; sent to the server when the reader opens the notification
-    int actionType = Needed("type");  // 1: news, 2: hearts, 3: shop, 4: bonuses
+    int popupId = Needed("npid");              // id of the notification
+    int actionType = Needed("type");           // 1: news, 2: hearts, 3: shop, 4: bonuses
     std::string getTime = Needed("now_time");  // date of the notification
 };
 
 // One notice, not a list: the reader's score with a character has grown.
 struct ScoreNoticeListDto : Json::Record {
     int charaId = Needed("m_chara_id");
-    int gstoryId = Needed("m_gstory_id");  // the story that they read
-    int score = Needed("score");           // how many points they got
+    int gstoryId = Needed("m_gstory_id");  // the story that has raised the score
+    int score = Needed("score");           // points added to the score
 };
 
 // A new story of a title on the reader's bookshelf.
@@ -29,14 +29,14 @@ struct NewStoryNoticeInfoDto : Json::Record {
 // An event in which readers vote for characters.
 struct MVoteEventDto : Json::Record {
     int activeStatusId = Needed("active_status");  // state; 0: the event is over
-    int mVoteId = Needed("m_vote_id");             // id of the event
+    int mVoteId = Needed("m_vote_id");
     std::string voteName = Needed("vote_name");
     std::string imageFileName = Needed("image_file_name");  // the event's picture; ImgUrl() returns its URL
     int homeButtonFlag = Optional("home_button_flag");      // 1: the home has a button for it
     // A time in which each vote counts several times.
     struct Fever : Json::Record {
         int feverOdds = Needed("fever_odds");  // how many times each vote counts; not a probability
-        std::string imageFileName = Needed("fever_image_file_name");  // shown during this time
+        std::string imageFileName = Needed("fever_image_file_name");  // shown while votes count several times
     };
     std::optional<Fever> fever = Nullable("fever_info", IfFits);
     // How many times each vote counts now. 0 or 1: as usual.

@@ -98,8 +98,9 @@ void ReadHome(Json::Reader& reader) {
     ReadMark(reader, "profile_image_balloon_flag", home.profileImageBallonFlag);
 }
 
-// True if a new notification may be scheduled: there was none before, or the last one has been shown and
-// `isHeldUp` is false. Otherwise, cancels the last one if the reader has bought the story `storyId`.
+// True if a notification may be scheduled: there was none yet, or the last one was shown and `isHeldUp` is
+// false. If it returns false, and the reader has bought the story `storyId`, the last notification is
+// cancelled.
 bool IsDue(const char* dateKey, DateTime now, bool isHeldUp, int storyId, LOCALPUSH_TYPE type) {
     const auto last = Dates::Parse(GetData(dateKey));
     if (!last || (now > *last && !isHeldUp)) return true;

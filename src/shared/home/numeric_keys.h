@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "platform/parse_number.h"
 
-// Calls `action` with each number and its value. Stops at the first invalid one.
+// Calls `action` with each number and its value. Stops at the first invalid key or value.
 template <class Action>
 void ForEachNumericKey(const Json::Object& from, Json::Reader& reader, Action action) {
     for (const auto& [key, value] : from) {

@@ -7,7 +7,7 @@
 // One of the latest reviews, not a list.
 struct LatestReviewListDto : Json::Record {
     int StoryReviewId = Needed("u_story_review_id");
-    int GstoryId = Needed("m_gstory_id");  // the story
+    int GstoryId = Needed("m_gstory_id");
     std::string ReviewTitle = Needed("review_title");
     std::string ReviewComment = Needed("review_comment");
     std::string EditDate = Needed("edit_date");
@@ -20,7 +20,7 @@ struct LatestReviewListDto : Json::Record {
 // One review that the server recommends, not a list. The home screen's blocks of reviews also show these.
 struct RecommendReviewListDto : Json::Record {
     int StoryReviewId = Needed("u_story_review_id");
-    int GstoryId = Needed("m_gstory_id");  // the story
+    int GstoryId = Needed("m_gstory_id");
     int TitleId = Optional("m_title_id");
     std::string ReviewTitle = Needed("review_title");
     std::string ReviewComment = Needed("review_comment");

@@ -20,9 +20,9 @@ namespace SearchTagDao {
 Task<> Using(bool loading = true);
 void Reset();  // the next Using calls the server again
 
-// The tags for the search. Like the next two lists, it is empty before the first reply.
+// The tags for the search. This list and the next two are empty before the first reply.
 const std::vector<SearchTagDto::Tag>& Tags();
-const std::vector<int>& RecommendGstoryIdList();              // ids of recommended stories
-std::vector<SearchTagDto::Tag> GetTitleTagList(int titleId);  // the title's tags
+const std::vector<int>& RecommendGstoryIdList();
+std::vector<SearchTagDto::Tag> GetTitleTagList(int titleId);
 
 }  // namespace SearchTagDao

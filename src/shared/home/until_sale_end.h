@@ -8,4 +8,4 @@
 #include "platform/scene/component.h"
 
 Task<> UntilSaleEnd(const Component& page);  // waits until a sale has ended and the new prices are loaded
-Task<> RenewPrices();  // if prices are outdated, loads the reader's data and the catalogue again
+Task<> RenewPrices();  // loads the reader's data and the catalogue again if prices are outdated

@@ -5,8 +5,8 @@
 
 namespace {
 
-// Returns the titles with campaigns that `isWanted` accepts. The date for a title is the one that is first in
-// the order of `isBefore`.
+// Returns the titles with campaigns that `isWanted` accepts. Each title gets the first of its campaigns'
+// dates, in the order of `isBefore`.
 template <class Wanted, class IsBefore>
 std::vector<CampaignTitleListDao::TitleDate> DatesByTitle(
     const std::vector<CampaignTitleListDao::Title>& titles, Wanted isWanted,

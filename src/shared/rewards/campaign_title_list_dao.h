@@ -25,7 +25,7 @@ struct CampaignTitleListDto : Json::Record {
 
 // All campaigns, and the reader's coupons.
 struct CampaignTitleListDao {
-    struct Title {  // a title with campaigns
+    struct Title {
         int id = 0;
         std::vector<CampaignTitleListDto> campaigns;
     };
@@ -51,8 +51,8 @@ struct CampaignTitleListDao {
 
     void ReadCampaigns(const Json::Value& byTitle);  // reads campaigns by title id: {"12": [...]}
 
-    std::vector<Title> titles;              // all titles with campaigns
-    std::vector<CouponListDto> coupons;     // the reader's coupons
+    std::vector<Title> titles;  // all titles with campaigns
+    std::vector<CouponListDto> coupons;
     std::string ustockLatestDate;           // date of the newest gift; empty if the server hasn't sent one
     bool isDone = false;                    // the campaigns are loaded
     std::weak_ptr<const bool> runningCall;  // not expired while the campaigns are being loaded

@@ -6,7 +6,7 @@
 
 struct ClosetItemDto : Json::Record {
     int id = Needed("id");
-    int type = Needed("type");                                 // the kind of item; not used by the app
+    int type = Needed("type");                                 // not used by the app
     int getItemId = Needed("m_get_item_id");                   // item id, with which Gacha::ShowItem shows it
     int exchangeGetItemId = Needed("m_exchange_get_item_id");  // item id, with which it is bought for points
     int exchangeFlag = Needed("exchange_flag");                // 1: it can be bought with points

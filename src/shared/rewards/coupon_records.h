@@ -65,7 +65,7 @@ struct SwCouponInfoDto : CouponCheckDto {
 struct CouponListDto : CouponCheckDto {
     std::string getDate = Needed("get_latest_date");  // when the reader got the latest one
     std::string caption = Needed("caption");
-    bool expiredFlag = IsOver(endDate);  // the coupon has expired
+    bool expiredFlag = IsOver(endDate);
 
 private:
     static bool IsOver(const std::string& date) {
@@ -78,7 +78,7 @@ private:
 struct BirthdayCouponListDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");  // id of the coupon
     CouponDetailDao::COUPON_TYPE couponType = Needed("coupon_type");
-    std::string conditionType = Needed("condition_type");  // text: the occasion for which the reader gets it
+    std::string conditionType = Needed("condition_type");  // the occasion for the coupon, as a text
     std::string couponName = Needed("coupon_name");
     int count = Needed("count");  // how many of them the reader gets
 };

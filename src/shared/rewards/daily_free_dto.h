@@ -24,7 +24,7 @@ struct NewDailyFreeInfoDto : Json::Record {
     bool isConfirmFlag = Optional("is_confirm_flag");  // ask the reader before today's character changes
 };
 
-// All characters of the day, and the next one to meet.
+// All characters of the day, and the next character to meet.
 struct DailyFreeDto : Json::Record {
     std::optional<NewDailyFreeInfoDto> newDailyFreeInfo = Nullable("new_daily_free_info");
     std::vector<DailyFreeListDto> dailyFreeList = Nullable("daily_free_list");

@@ -17,9 +17,9 @@ struct GetLoginBonusInfoDto : Json::Record {
     int bonusType = Needed("bonus_type");           // 0: normal, 1: silver, 2: gold
     // Number of the animation that reveals the bonus; 3 takes longest.
     int displayType = Needed("display_type");
-    int addPoint = Needed("add_point");          // points that the reader gets
-    int addHeart = Needed("add_heart");          // hearts that the reader gets
-    std::string itemName = Needed("item_name");  // an item that the reader gets
+    int addPoint = Needed("add_point");
+    int addHeart = Needed("add_heart");
+    std::string itemName = Needed("item_name");
     std::string imageFileName = Needed("image_file_name");
 };
 
@@ -50,19 +50,19 @@ struct LoginBonusImagesDto : Json::Record {
 
 // A day in a series of bonuses.
 struct BeginnerLoginBonusItemDto : Json::Record {
-    int getNumber = Optional("get_number");         // number of the day
-    int addPoint = Optional("add_point");           // points that the reader gets
-    int addHeart = Optional("add_heart");           // hearts that the reader gets
-    int bonusType = Optional("bonus_type");         // decides the background of the day's cell
-    int mGetItemId = Optional("m_get_item_id");     // id of the item; 0 for none
-    int addItemCount = Optional("add_item_count");  // how many items the reader gets
+    int getNumber = Optional("get_number");  // number of the day
+    int addPoint = Optional("add_point");
+    int addHeart = Optional("add_heart");
+    int bonusType = Optional("bonus_type");      // decides the background of the day's cell
+    int mGetItemId = Optional("m_get_item_id");  // id of the item; 0 for none
+    int addItemCount = Optional("add_item_count");
     std::string imageFileName = Optional("image_file_name");
     std::string name = Optional("item_name");
     int storyFlag = Optional("story_flag");  // 1: the item is a story, which is on the bookshelf now
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFileName); }
 };
-using ComeBackBonusItemDto = BeginnerLoginBonusItemDto;  // a day for returning readers
+using ComeBackBonusItemDto = BeginnerLoginBonusItemDto;  // a day in a series for returning readers
 
 // A series of bonuses for beginners.
 struct BeginnerLoginBonusDto : Json::Record {
@@ -98,8 +98,8 @@ struct ComeBackBonusDto : Json::Record {
 struct ContinueLoginBonusItemDto : Json::Record {
     std::string displayName = Needed("display_name");
     std::string imageFilePath = Needed("image_file_path");
-    int addPoint = Needed("add_point");  // points that the reader gets
-    int addHeart = Needed("add_heart");  // hearts that the reader gets
+    int addPoint = Needed("add_point");
+    int addHeart = Needed("add_heart");
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFilePath); }
 };
@@ -110,7 +110,6 @@ struct ContinueLoginBonusDto : Json::Record {
     int loginCount = Needed("login_count");          // today's cell, from 1
     std::string text = Needed("text");               // the dates of the bonus
     std::string webviewUrl = Needed("webview_url");  // page with details; empty for none
-    // The card's cells.
     std::vector<ContinueLoginBonusItemDto> items = Needed("item_data_list", AllOrNothing | OnlyObjects);
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFileName); }
@@ -118,20 +117,20 @@ struct ContinueLoginBonusDto : Json::Record {
 
 // A reward in a set of login bonuses.
 struct LoginBonusSetItemDto : Json::Record {
-    enum class Kind { Login = 1, Total, Complete };  // for one day, for a number of days, for all days
+    enum class Kind { Login = 1, Total, Complete };  // reward for one day, for several days, for all days
     Kind itemType = Optional("item_type");
     int loginCount = Optional("login_count");  // number of days
-    int addPoint = Optional("add_point");      // points that the reader gets
-    int addHeart = Optional("add_heart");      // hearts that the reader gets
+    int addPoint = Optional("add_point");
+    int addHeart = Optional("add_heart");
 };
 
 // A set of login bonuses that the reader has bought.
 struct LoginBonusSalesDto : Json::Record {
     std::string startDate = Optional("start_date");
     std::string endDate = Optional("end_date");
-    // Days until the next reward of the kind Total; 0 for none.
+    // Days until the next reward for several days (Kind::Total); 0 for none.
     int countDownTotalBonus = Optional("count_down_total_bonus");
-    // Days until the reward of the kind Complete; 0 for none.
+    // Days until the reward for all days (Kind::Complete); 0 for none.
     int countDownCompleteBonus = Optional("count_down_complete_bonus");
     std::vector<LoginBonusSetItemDto> items = Needed("item_list");
 };
@@ -142,7 +141,7 @@ struct BeginnerSetDto : Json::Record {
         std::string url = Needed("url", AsText | NotNull);
         int limitedItemId = Needed("limited_item_id");  // the item that the page sells
     };
-    std::string firstUrl = Optional("first");  // the page to show first
+    std::string firstUrl = Optional("first");
     // Shown about two days before the offer ends.
     std::optional<Page> beforeTwoDays = Nullable("before_two_days");
     // Shown about a week before the offer ends.

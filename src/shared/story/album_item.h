@@ -6,9 +6,9 @@
 
 // A line that is spoken when the reader touches a part of a picture.
 struct TouchVoiceInfoDto : Json::Record {
-    std::string touchPosition = OwnKey();  // the part of the picture
+    std::string touchPosition = OwnKey();  // the part of the picture that the reader touches
     std::string voiceFileName = Optional("voice_file_name");
-    std::string displayComment = Optional("display_comment");  // the line as text
+    std::string displayComment = Optional("display_comment");  // the spoken line as a text
 };
 
 struct AlbumItemDto : Json::Record {
@@ -17,7 +17,7 @@ struct AlbumItemDto : Json::Record {
 
     int releaseFlag = Needed("release_flag");                       // 0: the reader doesn't have it yet
     int albumType = Needed("album_type");                           // ALBUM_TYPE_...
-    std::string thumbnailFileName = Needed("thumbnail_file_name");  // file of a small picture of it
+    std::string thumbnailFileName = Needed("thumbnail_file_name");  // file of a small preview
     std::string downloadFileName = Needed("download_file_name");    // the picture, film or voice itself
     // Lines that are spoken when the reader touches parts of the picture.
     std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", ObjectAsList | IfFits);

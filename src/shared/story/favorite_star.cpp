@@ -24,7 +24,7 @@ void FavoriteStar::Show(int mark) {
     mark_ = mark;
     const char* star = mark == 1 ? "icon_star_on" : "icon_star_off";
     Get<Button>()->SetSprite(ButtonState::Normal, star);
-    Get<Sprite>()->SetPictureName(star);  // the button alone wouldn't change it under a mouse pointer
+    Get<Sprite>()->SetPictureName(star);  // a button under a mouse pointer doesn't show its normal picture
 }
 
 static const auto type = ComponentType<FavoriteStar>("FavoriteStar")

@@ -13,7 +13,7 @@ struct RowButton {
 };
 
 struct RowButtons {
-    // For reading; for buying, or for opening the website.
+    // readButton: reads the story. exchangeButton: buys the story, or opens its website.
     std::optional<RowButton> readButton, exchangeButton;
     std::string waitOrSaleText;  // time until the next chapter opens, or a note about a sale
 };
@@ -28,5 +28,5 @@ RowButtons RowButtonsFor(const MGstoryDto& story, const UserDao& user);
 // True if the story has buttons in a list with all types of stories. Some stories can only be opened from
 // their popup.
 bool HasRowButtons(const MGstoryDto& story);
-// Returns the buttons for such a list.
+// Returns the story's buttons in a list with all types of stories.
 RowButtons RowButtonsInMixedList(const MGstoryDto& story, const UserDao& user);

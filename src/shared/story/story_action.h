@@ -3,9 +3,9 @@
 
 #include <variant>
 
-namespace StoryTap {  // what a tap on a story's button does
+namespace StoryTap {
 
-struct Nothing {  // a tap does nothing
+struct Nothing {
     bool operator==(const Nothing&) const = default;
 };
 struct Continue {  // continues where the reader stopped
@@ -14,12 +14,12 @@ struct Continue {  // continues where the reader stopped
 struct Start {                            // starts a chapter
     int scenarioId = 0;                   // 0: continues where the reader stopped, according to the server
     std::optional<int> chapterStoryType;  // prose, chat or comic
-    int chapterId = 0;  // the chapter, to show a notice if the reader has already read further; 0: no notice
+    int chapterId = 0;  // used to warn readers who have already read this chapter; 0: no warning
     bool operator==(const Start&) const = default;
 };
 struct Restart {         // asks first, because the reader loses their progress, then starts a chapter
-    int scenarioId = 0;  // with which the reading begins
-    int chapterId = 0;   // 0: the whole story
+    int scenarioId = 0;  // scenario of the chapter to start
+    int chapterId = 0;   // the chapter whose progress is deleted; 0: all chapters
     bool operator==(const Restart&) const = default;
 };
 struct ReleaseEarly {  // opens the next chapter before its time
@@ -32,15 +32,15 @@ struct Exchange {  // buys a chapter or a set of chapters with points
     int planScenarioId = 0;  // a scenario that a monthly plan opens free of charge
     bool operator==(const Exchange&) const = default;
 };
-struct ExchangeStory {       // buys the whole story with points
-    int gstoryId = 0;        // the story
+struct ExchangeStory {  // buys the whole story with points
+    int gstoryId = 0;
     int planScenarioId = 0;  // a scenario that a monthly plan opens free of charge
     bool operator==(const ExchangeStory&) const = default;
 };
 struct WatchVideo {                          // opens a chapter after a video
     bool isEnabled = false;                  // the reader can watch a video now
     bool isChapterReward = false;            // the reward's type: true for CHAPTER, false for STORY
-    int exchangeItemId = 0, scenarioId = 0;  // the chapter's ids in the server's shop, and for reading it
+    int exchangeItemId = 0, scenarioId = 0;  // the chapter as an item to buy, and as a scenario to read
     std::optional<int> chapterStoryType;     // prose, chat or comic
     bool operator==(const WatchVideo&) const = default;
 };

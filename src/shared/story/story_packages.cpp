@@ -17,7 +17,7 @@ std::vector<int> GroupsOf(int titleId, int gstoryId) {
     return groups;
 }
 
-// Returns the titles whose folders haven't been used for longer than the server wants them kept.
+// Returns the titles whose folders weren't used for longer than the server's limit.
 std::vector<int> ForgottenTitles(const std::filesystem::path& root, int currentTitle) {
     std::vector<int> titles;
     std::error_code ignored;  // there may be no packages yet

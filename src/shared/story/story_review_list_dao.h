@@ -16,7 +16,7 @@ struct StoryReviewListDto : Json::Record {
     // Whether it is visible, being checked or hidden: a REPORT_STATUS_...
     int reportStatus = Needed("report_status");
     int ratingNumber = Needed("rating_number");  // 1 to 5 stars
-    std::string editDate = Needed("edit_date");  // as a text to show
+    std::string editDate = Needed("edit_date");  // formatted by the server
     std::string reviewTitle = Needed("review_title");
     std::string comment = Needed("comment");
     int profilePrivateFlag = Needed("profile_private_flag");  // 1: the writer's page is private
@@ -33,7 +33,7 @@ struct OwnReviewDto : Json::Record {
     int ratingNumber = Optional("rating_number");
     std::string reviewTitle = Optional("review_title");
     std::string comment = Optional("comment");
-    std::string introduction = Optional("introduction");        // what the reader says about themselves
+    std::string introduction = Optional("introduction");        // the reader's text about themselves
     int spoilFlag = Optional("spoil_flag");                     // 1: contains spoilers
     int privateFlag = Optional("private_flag");                 // 1: only the reader can see it
     int profilePrivateFlag = Optional("profile_private_flag");  // 1: the reader's page is private
@@ -45,15 +45,15 @@ inline constexpr int REPORT_STATUS_POSTING = 1;  // visible to all readers
 inline constexpr int REPORT_STATUS_JUDGE = 2;    // a reader has reported it, and it is being checked
 inline constexpr int REPORT_STATUS_REJECT = 3;   // hidden after the check
 
-// Loads a page of reviews, unless one is loaded: call Reset first. `sortType`: 0 for the newest first, 1 for
-// those with the most likes first. While a page loads, or if that fails, the functions below return empty
-// values.
+// Loads a page of reviews. Does nothing if a page is already loaded, so call Reset before you load another
+// one. `sortType`: 0 for the newest first, 1 for the most liked first. While a page loads, or if that fails,
+// the functions below return empty values.
 Task<> Using(int gstoryId, int sortType, int page);
 void Reset();   // lets the next Using load a page
 bool IsDone();  // true once a page of reviews is loaded
 
 const std::vector<StoryReviewListDto>& ReviewList();
-int MaxPage();                       // number of pages
-const OwnReviewDto& OwnReviewDic();  // the reader's own review
+int MaxPage();
+const OwnReviewDto& OwnReviewDic();  // reportStatus is 0 if the reader hasn't written one
 
 }  // namespace StoryReviewListDao

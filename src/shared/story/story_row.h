@@ -30,5 +30,4 @@ void ShowRating(const Object& row, const MGstoryDto& story);
 void LoadPictures(const Object& row, const ListedStory& story);
 
 using OnRowTap = std::function<void(const StoryAction&)>;  // called with the action of the tapped button
-// Shows the buttons in the story's row.
 void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap);
