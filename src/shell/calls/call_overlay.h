@@ -10,18 +10,19 @@ public:
     ~CallOverlay() { Hide(); }
     CallOverlay(const CallOverlay&) = delete;
 
-    void Show();  // shows the loading panel
-    // Like Show, but the panel appears again if another call hides it. It stays hidden while a popup is open
-    // that has opened since this object was created, such as an error message.
+    void Show();
+    // Like Show, but shows the panel again if another call hides it. The panel stays hidden while a newer
+    // popup is open, such as an error message.
     void KeepVisible();
-    void Hide();  // hides the loading panel
+    void Hide();
 
 private:
     Task<> ShowAgain();  // shows the panel whenever another call has hidden it
 
     bool isWanted_;  // if false, the panel is never shown
-    // Number of popups that were open before. The panel may cover these, but no newer ones.
+    // Number of popups that were open when this object was created. The panel may cover these, but no newer
+    // ones.
     int popupsBefore_ = *PopupPanel::popupCount;
-    Ref<LoadingPanel> panel_;     // set from Show until Hide
-    TaskHandle keepVisibleTask_;  // runs ShowAgain
+    Ref<LoadingPanel> panel_;  // set from Show until Hide
+    TaskHandle keepVisibleTask_;
 };

@@ -22,11 +22,11 @@ Task<> SendStoryStartEvent(int titleId, int gstoryId, int scenarioId);  // a cha
 Task<> SendReadingEvent(std::string action, std::string button, int titleId, int gstoryId, int scenarioId);
 std::string CurrentScreenName();  // name of the current screen; during a story, of the screen after it
 
-// Call these before the reader goes there. `route` is the place that they leave. If that is a story's popup
-// or a banner, the route to it is added.
-void SetExchageRoute(const std::string& route);      // stores how the reader came to a purchase
-void SetStoryDetailRoute(const std::string& route);  // how they came to a story's popup
-void SetStoryStartRoute(const std::string& route);   // how they came to a chapter
+// Stores how the reader came to a place. Call it before the place opens. `route`: where the reader is now. If
+// that is a story's popup or a banner, the route to it is added.
+void SetExchageRoute(const std::string& route);      // the route to a purchase
+void SetStoryDetailRoute(const std::string& route);  // the route to a story's popup
+void SetStoryStartRoute(const std::string& route);   // the route to a chapter
 // Stores which banner the reader has tapped. `route`: the block that contains the banner.
 void SetBannerRoute(const std::string& route, const std::string& imageUrl);
 

@@ -16,8 +16,8 @@ inline constexpr char ACTION_SEARCH[] = "search";
 inline constexpr char ACTION_EXCHANGE[] = "exchange";
 inline constexpr char ACTION_TUTORIAL[] = "tutorial";
 // A film that advertises a story.
-inline constexpr char ACTION_APPEAL_MOVIE_START[] = "appeal_movie_start";        // it has begun
-inline constexpr char ACTION_APPEAL_MOVIE_END[] = "appeal_movie_end";            // it has ended
+inline constexpr char ACTION_APPEAL_MOVIE_START[] = "appeal_movie_start";
+inline constexpr char ACTION_APPEAL_MOVIE_END[] = "appeal_movie_end";
 inline constexpr char ACTION_APPEAL_MOVIE_FAVORITE[] = "appeal_movie_favorite";  // the story is bookmarked
 
 // Routes: the popup, tab, list or block from which the reader came to a story.
@@ -34,7 +34,7 @@ inline constexpr char ROUTE_BOOKSHELF_READING_TAB[] = "BOOKSHELF_READING_TAB";  
 inline constexpr char ROUTE_BOOKSHELF_BOOKMARK_TITLE_TAB[] = "BOOKSHELF_BOOKMARK_TITLE_TAB";
 inline constexpr char ROUTE_BOOKSHELF_NEW_STORY_TAB[] = "BOOKSHELF_NEW_STORY_TAB";
 inline constexpr char ROUTE_BUNDLE_DETAIL_POPUP[] = "BUNDLE_DETAIL_POPUP";
-inline constexpr char ROUTE_CAMPAIGN_PANEL[] = "PRESENT_BOX";                       // the present box
+inline constexpr char ROUTE_CAMPAIGN_PANEL[] = "PRESENT_BOX";
 inline constexpr char ROUTE_CAPTION_TITLE_CONTAINER[] = "CAPTION_TITLE_CONTAINER";  // not used
 inline constexpr char ROUTE_CHALLENGE_POPUP[] = "CHALLENGE_POPUP";
 inline constexpr char ROUTE_HOME_STORY_CONTINUE[] = "HOME_STORY_CONTINUE";  // the home's offer to continue
@@ -58,10 +58,10 @@ inline constexpr char ROUTE_REWARD_STORY_POPUP[] = "REWARD_STORY_POPUP";     // 
 inline constexpr char ROUTE_SEARCH_COMMENT_CONTROLLER[] = "SEARCH_COMMENT";  // readers' reviews
 inline constexpr char ROUTE_SEARCH_TOP_RESULT_CHARA[] = "SEARCH_CHARA";
 inline constexpr char ROUTE_SEARCH_TOP_RESULT_GSTORY[] = "SEARCH_STORY";
-// Stories that the search recommends.
 inline constexpr char ROUTE_SEARCH_TOP_RESULT_LIST_CONTAINER[] = "SEARCH_STORY_RECOMMEND";
 inline constexpr char ROUTE_SEE_MORE_POPUP[] = "SEE_MORE_POPUP";  // a block's complete list
-inline constexpr char ROUTE_SELECT_PROLOGUE_TUTORIAL[] = "SELECT_PROLOGUE_TUTORIAL";  // a new reader's choice
+// New readers choose a title.
+inline constexpr char ROUTE_SELECT_PROLOGUE_TUTORIAL[] = "SELECT_PROLOGUE_TUTORIAL";
 // Parts of a story's popup. CHART_LIST: another story of the series. NEXT, PREVIOUS: the arrows to other
 // stories. POPUP: the popup itself. SIMPLE_POPUP: a small popup over it.
 inline constexpr char ROUTE_STORY_DETAIL_CHART_LIST[] = "STORY_DETAIL_CHART_LIST";

@@ -9,7 +9,7 @@
 namespace CommonWebRequest {
 
 Task<Json::Tree> RefreshUser();              // after a failure, the reader can retry
-Task<Json::Tree> RefreshUserInBackground();  // without popups; repeated if the reader pays during it
+Task<Json::Tree> RefreshUserInBackground();  // no popups; calls again if the reader pays during the call
 
 // Loads the reader's state again and again, until the server has sent it. Call it after a lost reply that may
 // have contained a new balance. Runs in the background, on any screen.

@@ -15,7 +15,6 @@ private:
     std::string id_;  // id of the reader who was signed in
 };
 
-// Processes one reply.
 struct ReplyProcessor {
     static Json::Object WithCommonFields(Fields fields);  // adds the time of the app's data
 
@@ -25,7 +24,7 @@ struct ReplyProcessor {
     // and returns to the title screen.
     Task<Json::Tree> Finish() const;
 
-    Json::Tree data;  // the reply's data
+    Json::Tree data;
     // masterErrorFlag: the catalogue is invalid. renewDataFlag: the server's data has changed.
     bool masterErrorFlag = false, renewDataFlag = false;
     std::optional<int> baseTime;  // "last_base_time_u": when the server's data last changed

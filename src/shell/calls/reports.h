@@ -4,7 +4,6 @@
 
 #include "platform/scene/task.h"
 
-// Reports errors.
 namespace ErrorCallDao {
 
 // How serious a report is. The app sends only ERROR and INFO.

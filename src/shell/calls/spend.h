@@ -32,8 +32,8 @@ struct PaymentCheck {
 
     static PaymentCheck ByPoints(int price);  // paid if the points have dropped by this price
     static PaymentCheck ByHearts(int price);  // paid if the hearts have dropped by this price
-    static PaymentCheck
-    ByBalance();  // paid if points or hearts have dropped; only for payments within a story
+    // Paid if points or hearts have dropped. Only for payments within a story.
+    static PaymentCheck ByBalance();
     static PaymentCheck ByStory(int gstoryId);  // paid if the reader owns the story
     // Decides by the reader's state: loads it again, then calls `wentThrough`, which looks at User().
     static PaymentCheck ByReaderState(std::function<bool()> wentThrough);
@@ -41,7 +41,7 @@ struct PaymentCheck {
     // The server call that tells whether the payment went through, for example by returning the number of
     // tickets. If `path` is empty, only the reader's state is loaded.
     std::string path;
-    Json::Object fields;  // the fields of that call
+    Json::Object fields;
     // Decides from the last reply whether the payment went through.
     std::function<Result(const Json::Value& data)> judgeReply;
 

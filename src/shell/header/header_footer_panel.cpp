@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr float kSelectedAlpha = 0.1f;  // of the background behind the current section's button
+constexpr float kSelectedAlpha = 0.1f;  // alpha of the background behind the current section's button
 
 RunState<Countdown> counted;  // time until the reader's ticket ends
 

@@ -20,10 +20,10 @@ public:
     void SetInfoBadge();  // updates the badge of the button for the reader's page
     // Challenges and the reader's room have buttons in the footer or, on the new home screen, tabs. `button`
     // is one of these.
-    void SetChallengeBadge(const Object& button);  // updates the badge of the challenges' button
-    void SetVipBadge(const Object& button);        // updates the badge of the button for the reader's room
-    void CheckNewstopicsDate();                    // shows a badge on the news button if there is news
-    void OnNewsTopicsButton(Object* badge);        // opens the news, and hides the badge of the tapped button
+    void SetChallengeBadge(const Object& button);
+    void SetVipBadge(const Object& button);  // updates the badge of the button for the reader's room
+    void CheckNewstopicsDate();              // shows a badge on the news button if there is news
+    void OnNewsTopicsButton(Object* badge);  // opens the news, and hides the badge of the tapped button
     // Updates the countdown of the reader's unlimited ticket. Call it after a reply that may have changed
     // their tickets.
     void SetUnlimitedTicket();
@@ -38,16 +38,16 @@ public:
     Object* GetHeader() const { return Host().Child("Header"); }
     Object* GetFooter() const { return Host().Child("Footer"); }
 
-    void TapNewsTopicsButton();  // opens the news
-    void OnButton1();            // opens the reader's room; with the new home screen, the rankings
-    void OnButton2();            // opens the challenges; with the new home screen, the search
-    void OnHomeButton();         // opens the home's main tab
-    void OnBookshelfButton();    // opens the bookshelf
-    void OnMypageButton();       // opens the reader's page
-    void OnChallengeButton();    // opens the challenges
-    void OnPointClick();         // opens the shop's tab for points
-    void OnHeartClick();         // opens the shop's tab for hearts
-    void OnTicketClick();        // lists the stories that the ticket opens
+    void TapNewsTopicsButton();
+    void OnButton1();     // opens the reader's room; with the new home screen, the rankings
+    void OnButton2();     // opens the challenges; with the new home screen, the search
+    void OnHomeButton();  // opens the home's main tab
+    void OnBookshelfButton();
+    void OnMypageButton();
+    void OnChallengeButton();
+    void OnPointClick();   // opens the shop's tab for points
+    void OnHeartClick();   // opens the shop's tab for hearts
+    void OnTicketClick();  // lists the stories that the ticket opens
 
 protected:
     void OnStart() override;
@@ -56,12 +56,12 @@ protected:
 private:
     static bool IsOnHome();
     void UpdateFooterBadges();
-    void SetBookshelfBadge();  // updates the badge of the bookshelf's button
+    void SetBookshelfBadge();
     void FillFooterButtons();  // with captions and pictures
     void FitSafeArea();        // makes room for a system bar below the footer
-    void ShowBalances();       // updates the points and hearts
+    void ShowBalances();
     void UpdateTicketCountdown();
-    // Moves the title up, so that the ticket's countdown fits below it.
+    // Moves the title up, so that the ticket's countdown fits below it, or down again.
     void MakeRoomBelowTitle(bool isNeeded);
     void GoToSection(SceneName scene);  // opens the scene, unless an offer opens instead
     void GoToTab(HomeTabs::TAB tab);    // opens a tab of the new home screen

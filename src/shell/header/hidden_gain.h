@@ -13,8 +13,8 @@ public:
 
     void Reveal(CurrencyAmount part);  // stops hiding a part, because an animation counts it up
 
-    static CurrencyAmount
-    VisibleBalance();  // returns the balance as the header shows it, without what is hidden
+    // Returns the balance that the header shows, without the hidden amounts.
+    static CurrencyAmount VisibleBalance();
 
 private:
     CurrencyAmount gain_;  // the amount that is still hidden

@@ -21,4 +21,4 @@ struct HomeNotices {
     bool GachaAppealFlag = false, MicrointeractionStartFlag = false, FreeGachaFlag = false;
     bool BookshelfNewFlag = false;  // show a badge for the bookshelf
 };
-inline ReaderState<HomeNotices> homeNotices;  // the latest data
+inline ReaderState<HomeNotices> homeNotices;

@@ -10,7 +10,6 @@ struct Language {
     const char* name;
     LanguageCode code;
 };
-// All languages with their names.
 inline constexpr Language languageMap[] = {{"ENGLISH", LanguageCode::en},
                                            {"FRENCH", LanguageCode::fr},
                                            {"GERMAN", LanguageCode::de},
@@ -19,6 +18,6 @@ inline constexpr Language languageMap[] = {{"ENGLISH", LanguageCode::en},
 LanguageCode CurrentLanguage();
 // Also deletes the downloaded stories, because they are in the old language.
 void SetCurrentLanguage(LanguageCode code);
-bool IsDefault();  // true for Japanese, or if no language is chosen: captions stay as they are
+bool IsDefault();  // true if captions aren't translated: Japanese, or no language is chosen
 
 }  // namespace LanguageManager

@@ -15,7 +15,8 @@ const MTranslateDto* Find(const std::vector<MTranslateDto>& list, int id) {
     return found == list.end() ? nullptr : &*found;
 }
 
-// Returns null if scripts aren't translated: for English, or if the reader hasn't chosen a language.
+// Returns the server's name for the language. Null if the original script is used: for English, or if the
+// reader hasn't chosen a language.
 const char* ScriptLanguage() {
     switch (LanguageManager::CurrentLanguage()) {
         case LanguageCode::fr:

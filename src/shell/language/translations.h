@@ -10,7 +10,6 @@
 
 struct MTitleDto;  // a title in the catalogue
 
-// A translated text.
 struct MTranslateDto : Json::Record {
     int translateId = Needed("m_translate_id");
     int languageCode = Needed("language_code");
@@ -29,16 +28,15 @@ struct MTranslateDao {
     static Task<> Using(Type type, Fields which = {});
 
     static std::string TitleCaption(const MTitleDto& title);                    // the translated caption
-    static Task<std::string> StoryCaption(int gstoryId, std::string original);  // loads and returns it
+    static Task<std::string> StoryCaption(int gstoryId, std::string original);  // loads the translation
     const MTranslateDto* GetDtoByCommentId(int commentId) const;                // null if there is none
 
     // Translations from the last reply that contained any.
     std::vector<MTranslateDto> titleCaptionList, charaCommentList;
     std::optional<MTranslateDto> gstoryCaptionList;  // one story's caption, not a list; from the last call
 };
-inline RunState<MTranslateDao> translations;  // the loaded translations
+inline RunState<MTranslateDao> translations;
 
-// Finds the scripts of stories in the reader's language.
 namespace TranslationHelper {
 // Returns the address of a script in the reader's language. `url`: the original, which is returned if there
 // is no translation. Without `popup`, a failed call isn't reported, and the result is empty.

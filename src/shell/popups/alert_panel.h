@@ -12,6 +12,6 @@ public:
 private:
     void OnTapCloseButton();  // hides the warning, and runs the callback
 
-    Ref<Object> alertpanel_;          // the warning
-    std::function<void()> callback_;  // runs when the warning is closed
+    Ref<Object> alertpanel_;
+    std::function<void()> callback_;
 };

@@ -40,8 +40,8 @@ public:
     // `otherwise`: the answer if the reader closes the popup without one.
     explicit Choice(T otherwise = {}) : choice_(std::make_shared<T>(std::move(otherwise))) {}
 
-    const T& Get() const { return *choice_; }                   // the reader's answer so far
-    void Set(T choice) const { *choice_ = std::move(choice); }  // stores the answer
+    const T& Get() const { return *choice_; }  // the reader's answer so far
+    void Set(T choice) const { *choice_ = std::move(choice); }
     // A button's action: stores the choice, and closes the top popup.
     std::function<void()> AnswerAction(T choice) const {
         return [choices = *this, choice = std::move(choice)] {

@@ -7,7 +7,7 @@
 
 namespace {
 
-RunState<Ref<PopupPanel>> mPopupPanel;  // of the current scene
+RunState<Ref<PopupPanel>> mPopupPanel;  // the current scene's popups
 
 PopupPanel& GetPopupPanel() {
     if (!*mPopupPanel) {

@@ -11,7 +11,7 @@
 
 namespace {
 
-RunState<Ref<LoadingPanel>> mLoadingPanel;  // of the current scene
+RunState<Ref<LoadingPanel>> mLoadingPanel;  // the current scene's panel
 
 constexpr int kDepthBelowPopups = 501;
 // kPatience: seconds until the panel begins to appear, because most calls end earlier. kFadeIn: seconds until
@@ -20,7 +20,8 @@ constexpr float kPatience = 0.5f, kFadeIn = 0.2f;
 constexpr double kBreath = 0.1;  // seconds; if it was hidden for less, the panel appears again at once
 constexpr const char* kBirds[] = {"bird-letter", "bird-book", "bird-plain", "bird-sleep"};
 
-// Chooses a picture at random, and keeps it until a call has succeeded for which the reader waited.
+// Returns a picture that was chosen at random. Another one is chosen after the next successful call for which
+// the reader waits.
 const char* ChooseBird() {
     if (*MasterDao::tibiIconNum == 0) {
         std::random_device random;
@@ -40,7 +41,7 @@ void LoadingPanel::OnCreate() {
 
 void LoadingPanel::ShowSmallIcon() {
     constexpr Vec2 kSize{50, 50};
-    constexpr float kTurn = 1;  // seconds
+    constexpr float kTurn = 1;  // seconds for one turn
     Host().Child("Icon_tibi")->SetShown(false);
     const Object& icon = *Host().Child("Icon");
     icon.Get<Sprite>()->SetPictureName("Common/loading_icon");

@@ -7,9 +7,9 @@ class MessagePopup : public Component {
 public:
     static constexpr int DEFAULT_FONT_SIZE = 20;
 
-    // The box's buttons, not the format of its text: one or two, by default a "はい" that closes it. Only the
-    // first tap on a button counts. The button's action doesn't close the box, unless it calls
-    // CommonPopupManager::ClosePopup.
+    // The box's buttons, not the format of its text. There are one or two; by default only "はい" (yes),
+    // which closes the box. Only the first tap on a button counts. The button's action doesn't close the box,
+    // unless it calls CommonPopupManager::ClosePopup.
     class Format {
     public:
         using Action = std::function<void()>;
@@ -41,11 +41,11 @@ public:
 
     void AddSmallPrint(const std::string& text);  // adds a text in small letters below the message
 
-    void OnCenterButton();  // runs the only button's action
-    void OnLeftButton();    // runs the left button's action
-    void OnRightButton();   // runs the right button's action
-    void OnCloseButton();   // closes the box without an answer
-    void ClosePopup();      // closes the top popup
+    void OnCenterButton();  // called if the box has one button
+    void OnLeftButton();
+    void OnRightButton();
+    void OnCloseButton();  // closes the box without an answer
+    void ClosePopup();     // closes the top popup
 
 private:
     void RunButtonAction(const Format::Action& action);  // runs it only for the first tap

@@ -15,7 +15,7 @@ public:
     static constexpr float SCREEN_ALPHA = 0.7f;  // alpha of the dark layer behind the popups
     static constexpr std::size_t sheetNum = 20;  // number of open popups at which the reader is warned
 
-    static inline RunState<int> popupCount;  // number of open popups
+    static inline RunState<int> popupCount;
 
     // Opens a popup on top of the others. `callback` runs when it is closed.
     Object* Show(const Layout& panel, std::function<void()> callback, PopupLayoutManager::LAYOUT_TYPE layout,
@@ -41,15 +41,15 @@ private:
         std::function<void()> callback;  // runs when the popup is closed
     };
 
-    // `delay` and `time`, of the fading, are in seconds.
+    // `delay`: seconds until the fading begins. `time`: how many seconds it takes.
     void VisibulScreen(float delay, float time);                  // shows the dark layer, and blurs the scene
     void InvisibulScreen(float delay, float time);                // hides the dark layer and the blur
     void VisibulPanel(Object& panel, float delay, float time);    // makes a popup appear
     void InvisibulPanel(Object& panel, float delay, float time);  // makes a popup disappear
     void UnblockTouchesAfter(float seconds);
     Task<> UnblockTouchesTask(float seconds);  // the task of UnblockTouchesAfter
-    Task<> RemoveBlur(float delay);            // makes the scene sharp again
-    bool ShowWarning();                        // warns the reader that too many popups are open
+    Task<> RemoveBlur(float delay);
+    bool ShowWarning();  // warns the reader that too many popups are open
 
     std::vector<Popup> panelList_;  // the last popup is the top one
     // screenTexture_: the dark layer behind the popups, not a picture of the screen. guardObject_: blocks

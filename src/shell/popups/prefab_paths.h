@@ -54,7 +54,6 @@ inline constexpr char POPUP_STORY_REVIEW_EDIT_WIDE[] = "Prefabs/Popup/StoryRevie
 // A reader's page.
 inline constexpr char POPUP_STORY_REVIEW_USER_PAGE[] = "Prefabs/Popup/StoryReview/StoryReviewUserPagePopup";
 
-// The tabs of the home.
 inline constexpr char PREFAB_HOME_SEARCH[] = "Prefabs/Scene/Home/Tab/SearchTab";
 inline constexpr char PREFAB_HOME_FREE[] = "Prefabs/Scene/Home/Tab/FreeTab";
 inline constexpr char PREFAB_HOME_NEW[] = "Prefabs/Scene/Home/Tab/NewTab";

@@ -15,8 +15,9 @@ public:
     // The server's "play_flag": a video begins or ends.
     static constexpr int REWARD_PLAY_FLAG_START = 0, REWARD_PLAY_FLAG_END = 1;
 
-    // What the reader gets for the video. CANDY: a shorter break of the character in their room.
-    enum class REWARD_TYPE { NONE, ROULETTE, STORY, CHAPTER, CANDY };  // the server's "reward_type"
+    // What the reader gets for the video, as the server's "reward_type". CANDY: the character in the reader's
+    // room ends a break earlier.
+    enum class REWARD_TYPE { NONE, ROULETTE, STORY, CHAPTER, CANDY };
     using Action = std::function<void()>;
 
     static IronSourceManager* Singleton();

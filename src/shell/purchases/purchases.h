@@ -32,8 +32,8 @@ Task<Result> DeliverPaid(std::string productId);
 // With `canRetry`, the reader can retry after a failure.
 Task<Result> RestorePlan(std::string productId, bool canRetry);
 
-// Products that the reader has got in the device's store, outside this app. Promotions: from promotions.
-// Rewards: for the store's own points.
+// Products that the reader has got in the device's store, outside this app. Promotions: gifts of the store.
+// Rewards: products for the store's own points.
 enum class StoreGift { Promotions, Rewards };
 // Delivers products that the reader has got in this way.
 Task<> Redeem(StoreGift kind);

@@ -9,7 +9,8 @@ class Object;        // an object in the scene, such as the header
 class WebViewPopup;  // a popup with a web page
 
 struct FeatureHooks {
-    // These two mark loaded data as outdated: the home or the rankings load it again when they are next used.
+    // ResetHome and ResetRankings mark loaded data as outdated, so that the home or the rankings load it
+    // again.
     std::function<void()> ResetHome = [] {};
     std::function<void()> ResetRankings = [] {};
     // Deletes the bookshelf's data on this device. Called when the reader changes.
@@ -23,7 +24,7 @@ struct FeatureHooks {
     std::function<void()> ContinueLastStory = [] {};
     // Leads new readers from the home to a first story. Ends when the story opens, or when they decline.
     std::function<Task<>()> GuideNewReader = []() -> Task<> { co_return; };
-    // Opens the shop's tab for hearts, or else the one for points.
+    // Opens the shop's tab for hearts if `onHearts` is true, otherwise its tab for points.
     std::function<void(bool onHearts)> OpenShop = [](bool) {};
     std::function<void()> ShowTicket = [] {};  // lists the stories that the current ticket opens
     std::function<Task<>()> OpenShopForNewTicket = []() -> Task<> { co_return; };  // Shop::OpenForNewTicket
@@ -35,4 +36,4 @@ struct FeatureHooks {
     // Adds the present box's button to a new header.
     std::function<void(Object& bars)> AddPresentBox = [](Object&) {};
 };
-inline RunState<FeatureHooks> featureHooks;  // the callbacks that the features have set
+inline RunState<FeatureHooks> featureHooks;

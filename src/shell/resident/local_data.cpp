@@ -36,7 +36,7 @@ void DeleteFiles() {
 void Forget(bool withSettings) {
     DeleteFiles();
     Service<Notifications>().CancelAll();
-    // Deletes all old data, because the next reader's replies only add purchases and read chapters.
+    // Deletes all old data. The next reader's replies wouldn't remove old purchases and read chapters.
     EditUser() = {};
     isInMemory = true;
     if (!withSettings) return Preferences::Delete(kFormerReader);
@@ -47,7 +47,7 @@ void Forget(bool withSettings) {
 }  // namespace
 
 void DeleteLocalData() {
-    // The reader is deleted even if the disk is too full to store this mark. Their files are deleted first,
+    // Deletes the reader even if the disk is too full to store this mark. Forget begins with the files,
     // because they contain a backup that would restore the reader.
     std::ignore = TcPermanentDataCore::ReplaceAll({}, {{kFormerReader, kWithSettings}});
     Forget(true);

@@ -61,7 +61,7 @@ void SetMusic(SceneName next) {
 void ForgetWhatOthersReopen(SceneName scene) {
     using namespace SessionDataKey;
     constexpr SceneName kWithPages[] = {HomeScene, TitleScene, VoteHomeScene};
-    // The present box reopens the popup or page, on any screen.
+    // The reader has come from the present box, which reopens the popup or page on any screen.
     if (SessionData::Get(CAMPAIGNPOPUP_OPEN_FLAG)) return;
     if (!StoryScenes::ReopensStories(scene)) SessionData::Delete(STORY_DETAIL_POPUP_FLAG, MOVIE_GSTORY_ID);
     if (std::ranges::count(kWithPages, scene) == 0) SessionData::Delete(WEBVIEW_URL);

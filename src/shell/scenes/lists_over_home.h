@@ -1,5 +1,5 @@
-// Keeps the home from reopening a list. It does so if the reader has started a story from the list, and
-// returns from the story directly to the home.
+// Keeps the home from reopening a list. The home does this if the reader has started a story from the list,
+// and returns from the story directly to the home.
 #pragma once
 
 #include "core/storage/session_data.h"

@@ -68,7 +68,7 @@ private:
         ShowBars(!tone && portraitFlag_ && !StoryScenes::HasNoBars(next));
         SetResolution::Set(Resolution::Portrait);
         if (portraitFlag_) CommonSceneManager::AwakeScene();
-        // The margins would be brighter than the rest of the screen.
+        // Otherwise, the margins would be brighter than the rest of the screen.
         if (tone) WindowMargin::Create()->Host().SetShown(false);
         CommonSceneManager::SetCurrentScene(next);
     }

@@ -18,12 +18,12 @@ protected:
     void OnUpdate() override;
 
 private:
-    Vec2 FullSize() const;              // size that covers the whole screen
-    void CreateCover();                 // creates the cover, with its dots and caption
-    void SetColorFor(SceneName scene);  // gives the cover the colour that suits this scene
+    Vec2 FullSize() const;  // size that covers the whole screen
+    void CreateCover();     // creates the cover, with its dots and caption
+    void SetColorFor(SceneName scene);
     // Gives the cover this colour. Without one, it is white with dots.
     void SetCoverColor(const std::optional<Color>& color);
-    // Shows the picture that belongs to a change to this scene, if there is one, on top of the cover.
+    // Shows the picture for a change to this scene on top of the cover, if there is one.
     void ShowTransitionPicture(SceneName scene, float fadeIn);
     void FitPortrait();  // fits the cover to a portrait screen: the page or, if it is dark, everything
     void FitPage();      // covers only the page between the header and footer, if there are any
@@ -34,6 +34,6 @@ private:
     Ref<Sprite> screenTexture_, screenTextureDot_;  // the cover, and the dots on it; no picture of the screen
     Ref<Object> loading_;                           // the caption "loading"; only on the title screen
     Ref<TouchArea> screenCollider_;                 // blocks touches
-    Ref<Object> transitionPicture_;                 // the transition picture, if there is one
+    Ref<Object> transitionPicture_;                 // null if this scene change has no picture
     bool isLeaving_ = false;                        // FadeOut has begun
 };

@@ -4,7 +4,6 @@
 
 namespace SetResolution {
 
-// The screen's orientation, not its size in pixels.
 enum class Resolution { Portrait, LandScape_Left };
 
 void Set(Resolution fixRes);  // turns the screen to this orientation

@@ -13,8 +13,8 @@ inline RunState<std::optional<Color>> current;
 // Returns the dark colour in which `scene` ends, or nullopt if the scene is bright.
 inline std::optional<Color> EndColor(SceneName scene, SceneName next) {
     if (scene == SceneName::PlayScene) return kBlack;  // the story has faded to black
-    // Although these scenes are dark, they count as bright, because their header and footer are. Only if the
-    // same scene loads again, for example from room to room, do the header and footer disappear first.
+    // A page with a night sky has a bright header and footer, so the screen stays bright. They only disappear
+    // first if the same scene loads again, for example from room to room.
     if (StoryScenes::HasNightSky(scene) && scene != next) return std::nullopt;
     return StoryScenes::CoverColor(scene);
 }

@@ -6,7 +6,7 @@
 namespace Tacet::TcUserRegisterUtility {  // Tacet: the library under the app
 
 // Registers a new user on the server, unless there is one or another registration is running. Returns true if
-// it has.
+// a user was registered.
 Task<bool> StartRegister();
 
 bool IsRegistered();  // true if this installation has a user

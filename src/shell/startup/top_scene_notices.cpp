@@ -86,7 +86,7 @@ Task<> TopSceneController::ShowNotificationPermitPopup() {
     });
 }
 
-// Opens from the second start on, until the reader has closed it once.
+// Opens the page from the second start on, until the reader has closed it once.
 Task<> TopSceneController::ShowBirthdayCautionPopup() {
     co_await WaitPopupCheck();
     const std::string flag = GetData(PrefsDataKey::BIRTHDAY_CAUTION_POPUP_FLAG);

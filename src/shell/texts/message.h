@@ -57,9 +57,9 @@ inline constexpr char UnlimitedTicketCountDown[] = "{0:02}:{1:02}:{2:02}";  // h
 inline constexpr char RewardVideoNoMassage[] = "現在視聴できる動画がありません\n\nしばらく時間がたちましたら\n再度お試しください。";
 // A ticket is running, and a tap on its countdown lists its stories.
 inline constexpr char TutorialMessage19[] = "[0e1438]よみほタイムが始まりました！\n制限時間が表示されます。\n[ce5396]マークをタップ[0e1438]すると、対象のストーリー\n一覧をみることができます★";
-// The list of a ticket's stories.
+// Explains the list of a ticket's stories.
 inline constexpr char TutorialMessage20[] = "[0e1438]こちらがよみほタイム対象ストーリーです。\n早速選んでみましょう♪\n\n[ce5396]それでは素敵な時間をお過ごしください♪";
-// The challenges.
+// Points out the challenges.
 inline constexpr char TutorialMessage25[] = "[0e1438]まずはチャレンジで、\nアプリに慣れていこう!\n[ce5396]ご褒美[0e1438]がもらえるよ♪";
 // Something failed for an unknown reason.
 inline constexpr char ApiErrorUnknown[] = "予期せぬエラーが発生しました。\n\n改善されない場合は、端末の再起動をお試し下さい。";
@@ -139,7 +139,7 @@ inline constexpr char FreeChapter[] = "無料";
 inline constexpr char PointChapter[] = "{0}pt";  // {0}: the price in points
 inline constexpr char PurchaseChapter[] = "購入済";  // already bought
 inline constexpr char RewardChapter[] = "動画で無料";  // free after a video
-inline constexpr char ChapterCount[] = "(全{0}話)";  // number of chapters
+inline constexpr char ChapterCount[] = "(全{0}話)";
 inline constexpr char EndSetPoint[] = "エンドセット\n{0}pt";  // all endings of a story, and their price
 inline constexpr char MultiEndSetPoint[] = "{0}\n{1}pt";  // a set of endings, and its price
 inline constexpr char StoryBundle[] = "セット購入へ";  // opens the bundle that contains the story
@@ -154,8 +154,8 @@ inline constexpr char ReadFromFirst[] = "初めから読む";  // begins with th
 inline constexpr char TutorialMessage30[] = "無料で読む";  // label of a button, not a tutorial
 inline constexpr char PurchaseStory[] = "{0}pt で購入";  // price of a story or bundle
 inline constexpr char SaleAfterPoint[] = "→     {0}pt";  // the price in a sale
-inline constexpr char SaleDiscountPoint[] = "{0}pt OFF!";  // the discount in points
-inline constexpr char StoryTimeSaleDiscountRate[] = "{0}%OFF";  // the discount in percent
+inline constexpr char SaleDiscountPoint[] = "{0}pt OFF!";
+inline constexpr char StoryTimeSaleDiscountRate[] = "{0}%OFF";
 inline constexpr char CouponStoryBalloon[] = "クーポン対象";  // a coupon can be used for the story
 // When the next chapter opens. {0}: a colour tag.
 inline constexpr char StoryRelease[] = "{0}今スグ読めます！[-]";  // now
@@ -204,8 +204,8 @@ inline constexpr char Read[] = "読む";  // button that opens a story
 inline constexpr char TrialRead[] = "試し読み";  // reads the free part of a story
 inline constexpr char WebLimited[] = "詳細を確認";  // button of a story that is read on a website
 inline constexpr char AllFreeRead[] = "無料で全話読む";  // reads the whole story free of charge
-inline constexpr char ExchangePointText[] = "{0}pt";  // a price in points
-inline constexpr char ShopBonusItemAddNumber[] = "×{0}";  // number of items
+inline constexpr char ExchangePointText[] = "{0}pt";
+inline constexpr char ShopBonusItemAddNumber[] = "×{0}";
 inline constexpr char ReadFirst[] = "はじめから";  // begins with the first chapter
 inline constexpr char ReadChapter[] = "{0}を無料で読む";  // reads a chapter free of charge
 // When a free story's next chapter opens.
@@ -220,7 +220,7 @@ inline constexpr char ChallengeLimitTimeHours[] = "あと {0}時間";
 inline constexpr char ChallengeLimitTimeMinutes[] = "あと {0}分";
 // Reports of errors, for ErrorCallDao.
 inline constexpr char ErrorDeletePreference[] = "Delete Prefarense : {0}";  // the reader's identity was lost, and restored from its backup
-inline constexpr char ErrorMaterial[] = "Material Download Error : url={0}";  // a file can't be downloaded
+inline constexpr char ErrorMaterial[] = "Material Download Error : url={0}";
 inline constexpr char NickNameInputError[] = "入力されたニックネームに\n不備があります。";
 inline constexpr char NameInputError[] = "入力された名前に\n不備があります。";  // the given name is invalid
 inline constexpr char FirstNameInputError[] = "入力された名字に\n不備があります。";  // the family name is invalid

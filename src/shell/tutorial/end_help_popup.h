@@ -12,6 +12,6 @@ public:
     void SetTexture(std::string textureUrl) { Start(Load(std::move(textureUrl))); }
 
 private:
-    Task<> Load(std::string url);  // loads a picture, and shows it
+    Task<> Load(std::string url);
     void Show(const PictureRef& picture) const;
 };

@@ -14,7 +14,7 @@ namespace {
 // All sizes are in units.
 constexpr float kMargins = 32;
 constexpr float kLeastText = 290, kBesideText = 148;  // least width of the text, and of the space beside it
-constexpr float kNoteGap = 14;                        // between a text and its note
+constexpr float kNoteGap = 14;                        // distance between the text and the note below it
 constexpr float kTail = 8;                            // how far the tail sticks out of the balloon
 constexpr float kTailMiddle = 12;  // distance from the balloon's edge to the middle of the tail's picture
 constexpr float kTailMargin = 28;  // least distance between the tail and the balloon's left or right edge
@@ -39,7 +39,7 @@ bool IsRound(const Object& target, float height) {
     return picture && picture->GetBorders().left + picture->GetBorders().right >= height;
 }
 
-// Returns the balloon's size.
+// Fills the balloon with the step's texts, and returns its size.
 Vec2 FillBalloon(const Object& balloon, const Tutorial::Step& step, float room) {
     Label& label = *balloon.Child("Label")->Get<Label>();
     label.SetText(CairnConfig::LABEL_COLOR_NAVY + step.text);

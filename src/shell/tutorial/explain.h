@@ -12,7 +12,7 @@ namespace Tutorial {
 struct Step {
     std::string text;      // the text in the balloon
     Ref<Object> target;    // the object to explain; without one, the balloon is in the middle of the screen
-    std::string note;      // in small letters below the text
+    std::string note;      // small print below the text
     bool isAbove = false;  // puts the balloon above the target, even if there is room below it
     bool acceptsEarlyTaps = false;  // accepts taps at once, because the reader has seen this step before
 };

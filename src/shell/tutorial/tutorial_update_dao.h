@@ -6,7 +6,7 @@
 
 #include "platform/scene/task.h"
 
-// What a tutorial explains. Those marked "per title" are stored with a title's id, the others with 0.
+// What a tutorial explains. Tutorials with "per title" are stored with the title's id, all others with 0.
 enum TutorialType {
     FirstLaunchApp = 1,                  // the home, for new readers
     FooterHomeButton,                    // not used
@@ -47,6 +47,6 @@ namespace TutorialUpdateDao {
 
 // Tells the server whether the reader has seen a tutorial. If the call fails, they will see it again.
 Task<> Using(TutorialType tutorialId, bool isShow, int titleId);
-int DisplayFlag();  // from the last reply; 0: the tutorial must still be shown
+int DisplayFlag();  // the server's last reply; 0: the tutorial must still be shown
 
 }  // namespace TutorialUpdateDao

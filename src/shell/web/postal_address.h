@@ -1,5 +1,5 @@
-// A postal address that the reader has typed on a page of the server, with the server's field names. nullopt
-// if they have cancelled; empty if nothing is to be sent.
+// A postal address that the reader has entered on a web page, with the server's field names. nullopt if the
+// reader has cancelled. An empty object if no address is needed.
 #pragma once
 
 #include "core/json/json.h"

@@ -28,8 +28,8 @@ public:
     // appears if the page hasn't loaded, or doesn't respond any more.
     void RequireClosingByPage() { isClosedByPage_ = true; }
     void SetLandscape(bool onSide) { isLandscape_ = onSide; }  // true on a landscape screen
-    std::string Route() const;  // tells the event log that readers have come from this page
-    virtual std::string StoryRoute() const { return Route(); }  // for readers who begin a story here
+    std::string Route() const;  // this page's name in the event log, as a route to a story
+    virtual std::string StoryRoute() const { return Route(); }  // the route when a story begins on this page
     // True if taps on links to the browser are reported to the server.
     virtual bool ReportsLinks() const { return true; }
 
@@ -54,12 +54,12 @@ protected:
     virtual void Fit();               // sets the page's place on the screen, and the popup's size
     void SetFrameAlpha(float share);  // sets the alpha of everything except the page
 
-    Ref<WebView> mWebView;  // the web page
+    Ref<WebView> mWebView;
 
 private:
-    void HideLoading();           // hides the loading panel
-    void FadeInFrame();           // makes the popup appear once the page has loaded, or after kPatience
-    void ShowPage(bool visible);  // shows or hides the web page
+    void HideLoading();
+    void FadeInFrame();  // makes the popup appear once the page has loaded, or after kPatience
+    void ShowPage(bool visible);
     bool PingPage();  // asks the page whether it still responds; false if it left the last ping unanswered
 
     bool isLandscape_ = false;

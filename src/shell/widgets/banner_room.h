@@ -6,17 +6,17 @@
 #include "platform/scene/component.h"
 #include "platform/scene/event.h"
 
-// Fits the height of banners to their pictures. Not a room, but the room that they take.
+// Fits the height of banners to their pictures. The name means space for banners.
 class BannerRoom : public Component {
 public:
-    Event<>
-        heightChanged;  // fired when the height has changed, and the lists around the banner have made room
+    // Fired when the height has changed, and the lists around the banner have made room.
+    Event<> heightChanged;
 
     void Add(Object& banner);                               // call it before the banner's picture has loaded
     void FitToPicture(const Object& banner, Vec2 picture);  // adapts the height to a loaded picture
 
 private:
-    void SetHeight(float height);  // of all banners
+    void SetHeight(float height);  // sets the height of all banners
 
     std::vector<Ref<Object>> banners_;
 };

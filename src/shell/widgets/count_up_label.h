@@ -11,7 +11,6 @@ public:
 
     // Changes the number. `countAnimation`: count to the new number instead of showing it at once.
     void SetParam(int param, bool countAnimation);
-    // Adds `param` to the number.
     void AddParam(int param, bool countAnimation) { SetParam(afterParam_ + param, countAnimation); }
     int CurrentParam() const { return currentParam_; }  // the number that is visible now
 
@@ -21,6 +20,6 @@ protected:
 private:
     void Show(int param);  // shows this number at once
 
-    int currentParam_ = 0, afterParam_ = 0;  // the visible number, and the one to which it counts
+    int currentParam_ = 0, afterParam_ = 0;  // the visible number, and the final one
     int diff_ = 0;                           // change of the visible number in each frame
 };

@@ -3,13 +3,12 @@
 
 #include "shell/widgets/fill.h"
 
-// Makes the tab look active or inactive.
 inline void SetTabActive(const Object& tab, bool isActive) {
     SetShown(tab, "TabActive", isActive);
     SetShown(tab, "TabInActive", !isActive);
 }
 
-// Sets the text for both looks.
+// Sets the text that the tab shows, whether it is active or not.
 inline void SetTabText(const Object& tab, const std::string& text) {
     for (const char* look : {"TabActive/Label", "TabInActive/Label"}) SetText(tab, look, text);
 }

@@ -10,9 +10,9 @@ using Margins = WebView::Margins;
 // Creates a hidden web view. `callback` gets the messages that its page sends.
 WebView* CreateObject(std::function<void(const std::string&)> callback);
 
-// Returns the margins around a view in the middle of the screen. The view's size, and `alignTop`, by which it
-// moves up, are in units: the largest box with the given proportions that fits on the screen has a size of
-// 480 x 854 units.
+// Returns the margins around a view in the middle of the screen, in pixels. The view's size is in units: the
+// largest box with the given proportions that fits on the screen is 480 x 854 units. `alignTop`: units by
+// which the view is moved up.
 Margins MarginsForSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float viewWidth,
                        float alignTop);
 // Returns the margins around a view inside the largest box with the given proportions. `topMargin`,

@@ -24,7 +24,8 @@ private:
 
 class WiggleEffect_2 : public WiggleEffect {  // adds a second wave
 public:
-    float Octaves = 1, AmpMult = 0.5f;  // second wave: frequency and size as factors (1: like the first)
+    // Frequency and size of the second wave, divided by those of the first.
+    float Octaves = 1, AmpMult = 0.5f;
 
 protected:
     float Wiggle(float frequency) const override;

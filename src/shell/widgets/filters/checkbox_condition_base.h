@@ -3,14 +3,14 @@
 
 #include "platform/ui/ui.h"
 
-// One check box.
+// One check box. Not a base class.
 class CheckboxBase : public Component {
 public:
     Event<> tapped;  // fired after a tap has changed the check mark
 
     void Init(const std::string& text, bool isCheck);  // sets the text and the check mark
     bool IsChecked() const { return isChecked_; }
-    void UnCheck() { Show(false); }  // removes the check mark
+    void UnCheck() { Show(false); }
 
 private:
     void Show(bool checked);  // shows or hides the check mark
@@ -21,7 +21,8 @@ private:
 // A row of check boxes with its title. Not a base class.
 class CheckboxConditionBase : public Component {
 public:
-    // What the row filters by: read or not, discounts, or reopened events.
+    // What the row filters by. read: whether a story was read. discount: the kind of discount. release:
+    // whether the reader has opened a past event again.
     enum class CONDITION_TYPE { read, discount, release };
     enum CHECK_COUNT { one = 1, two = 2, three = 3 };  // number of boxes in the row
 

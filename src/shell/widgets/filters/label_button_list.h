@@ -14,18 +14,18 @@ public:
 
     // Sets the name and the colour, and returns the button's width. Shortens a name that doesn't fit.
     float Init(const std::string& text, float maxWidth, const Color& color);
-    void Selected() { Show(true); }     // marks the button as selected
-    void UnSelected() { Show(false); }  // removes the mark
+    void Selected() { Show(true); }
+    void UnSelected() { Show(false); }
 
 private:
     void Show(bool selected);  // sets the colours for this state
-    void OnTap();              // selects the button, or reverses that
+    void OnTap();              // selects or deselects the button
 
     bool selected_ = false;
-    Color color_;  // of the text, or of the selected button
+    Color color_;  // colour of the text; of the background while the button is selected
 };
 
-// A list of these buttons. Must be inside a scroll view. The first button is at the object's position.
+// A list of buttons for titles. Must be inside a scroll view. The first button is at the object's position.
 class LabelButtonList : public Component {
 public:
     static constexpr int MAX_ROW_COUNT = 7;  // with more rows, the list scrolls

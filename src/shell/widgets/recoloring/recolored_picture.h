@@ -14,5 +14,5 @@ private:
     PictureRef original_, recolored_;  // the picture without and with the effects
 };
 
-// Returns the picture's pixels in its own size.
+// Returns the pixels of the picture in its original size.
 std::shared_ptr<const Bitmap> PixelsOf(Picture& picture);
