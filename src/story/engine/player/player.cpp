@@ -122,8 +122,8 @@ bool Player::Next() {
 }
 
 void Player::NextToSelector(const std::function<void()>& pass) {
-    // A step can repeat although the story isn't in an endless loop: the end of a part (sheet) may lead to
-    // another part the second time.
+    // A step can repeat although the story isn't in an endless loop: a jump with SwitchType::END may lead to
+    // another part (sheet) the second time.
     std::set<std::pair<const ArticlePiece*, std::size_t>> passed;
     const auto isNew = [&] { return passed.emplace(history_.Current().get(), endSheets_.size()).second; };
     if (!CurrentSelector) isNew();

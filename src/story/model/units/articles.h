@@ -55,7 +55,7 @@ public:
     int Point = 0;          // not used, only kept for saving
     int ToSheet = 0;        // number of the part of the script (sheet) to continue in; 0: the current part
     OptionalText ToLabel;   // label of the step to continue at; none: the first step of that part
-    int ToNextSheet = 0;    // number of the part to read after ToSheet; 0: the usual order
+    int ToNextSheet = 0;    // number of the part to which SwitchType::END then leads; 0: the next part
 };
 
 // A question. Its children are the choices.
