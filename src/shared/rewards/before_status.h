@@ -5,7 +5,6 @@
 #include "state/user/currency_amount.h"
 
 struct BeforeStatusDto : Json::Record {
-    // The balance before the present.
     int freePoint = Optional("before_free_point"), freeHeart = Optional("before_free_heart");
 
     // Adds the present to the reader's balance, unless the balance has already changed. Call it when the

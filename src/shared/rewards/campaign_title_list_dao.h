@@ -29,7 +29,7 @@ struct CampaignTitleListDao {
         int id = 0;
         std::vector<CampaignTitleListDto> campaigns;
     };
-    // A title, and a date of its campaigns. These dates can be compared as texts.
+    // A title, and the date of one of its campaigns. These dates can be compared as texts.
     struct TitleDate {
         int titleId = 0;
         std::string date;

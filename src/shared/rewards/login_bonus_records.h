@@ -38,9 +38,9 @@ struct LoginBonusImagesDto : Json::Record {
     std::string imageLotNormal = Needed("image_lot_normal");
     std::string imageLotSilver = Needed("image_lot_silver");
     std::string imageLotGold = Needed("image_lot_gold");
-    std::string backgroundImage = Needed("background_image");  // behind the card
+    std::string backgroundImage = Needed("background_image");  // picture behind the card
     std::string textImage = Needed("text_image");              // replaces the popup's title
-    std::string heartImage = Needed("heart_image");            // below the title
+    std::string heartImage = Needed("heart_image");            // picture below the title
 
     // The picture's address; empty if it has no name.
     static std::string Url(const std::string& image) {

@@ -18,7 +18,7 @@ struct AlbumItemDto : Json::Record {
     int releaseFlag = Needed("release_flag");                       // 0: the reader doesn't have it yet
     int albumType = Needed("album_type");                           // ALBUM_TYPE_...
     std::string thumbnailFileName = Needed("thumbnail_file_name");  // file of a small preview
-    std::string downloadFileName = Needed("download_file_name");    // the picture, film or voice itself
+    std::string downloadFileName = Needed("download_file_name");    // file of the picture, film or voice
     // Lines that are spoken when the reader touches parts of the picture.
     std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", ObjectAsList | IfFits);
 

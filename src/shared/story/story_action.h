@@ -40,7 +40,7 @@ struct ExchangeStory {  // buys the whole story with points
 struct WatchVideo {                          // opens a chapter after a video
     bool isEnabled = false;                  // the reader can watch a video now
     bool isChapterReward = false;            // the reward's type: true for CHAPTER, false for STORY
-    int exchangeItemId = 0, scenarioId = 0;  // the chapter as an item to buy, and as a scenario to read
+    int exchangeItemId = 0, scenarioId = 0;  // the chapter's item in the shop, and its scenario
     std::optional<int> chapterStoryType;     // prose, chat or comic
     bool operator==(const WatchVideo&) const = default;
 };
