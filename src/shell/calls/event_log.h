@@ -17,7 +17,7 @@ Task<> DoEventLogAPI(std::string action, std::string screen, std::string popup =
                      std::string params = {});
 // Reports a purchase.
 Task<> SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_TYPE type);
-Task<> SendStoryStartEvent(int titleId, int gstoryId, int scenarioId);  // a chapter was begun
+Task<> SendStoryStartEvent(int titleId, int gstoryId, int scenarioId);  // reports the start of a chapter
 // Reports an event in a chapter that is being read.
 Task<> SendReadingEvent(std::string action, std::string button, int titleId, int gstoryId, int scenarioId);
 std::string CurrentScreenName();  // name of the current screen; during a story, of the screen after it

@@ -50,10 +50,10 @@ struct PaymentCheck {
     bool isSingleAttempt = false;
 };
 
-// The result of CommonWebRequest::Spend.
+// The result of CommonWebRequest::Spend. The reader's state is already up to date.
 struct Payment {
     bool wentThrough = false;  // false: nothing was paid; with isSingleAttempt, this isn't certain
-    Json::Tree data;  // the reply's data; null if the reply was lost. The reader's state is up to date
+    Json::Tree data;           // the reply's data; null if the reply was lost
     explicit operator bool() const { return wentThrough; }
 };
 

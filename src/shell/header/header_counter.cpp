@@ -19,7 +19,7 @@ void HeaderCounter::Show() {
     number->Get<CountUpLabel>()->SetParam(targetBalance_, false);
     const Object* header = Object::Find("HeaderFooterPanel");
     Object* own = header ? header->Child(coveredPath) : nullptr;
-    if (!own) return;  // without a header, it stays where the layout puts it
+    if (!own) return;  // without a header, the counter stays where the layout puts it
     auto* anchor = GetOrAdd<Anchor>();
     anchor->target = own;
     anchor->Apply();

@@ -57,7 +57,7 @@ private:
     static bool IsOnHome();
     void UpdateFooterBadges();
     void SetBookshelfBadge();
-    void FillFooterButtons();  // with captions and pictures
+    void FillFooterButtons();  // sets their captions and pictures
     void FitSafeArea();        // makes room for a system bar below the footer
     void ShowBalances();
     void UpdateTicketCountdown();

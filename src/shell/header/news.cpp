@@ -1,4 +1,4 @@
-// Opens the news, and marks the news button if there are new ones.
+// Opens the news, and marks the news button if there is something new.
 
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"

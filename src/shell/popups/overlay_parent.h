@@ -8,7 +8,7 @@ inline Camera* MainCamera() {
     return object ? object->Get<Camera>() : nullptr;
 }
 
-// The main camera's object, or else the UI root's.
+// Returns the main camera's object or, if there is no camera, the UI root's.
 inline Object* OverlayParent() {
     if (const Camera* camera = MainCamera()) return &camera->Host();
     const UIRoot* root = Object::FindFirst<UIRoot>();

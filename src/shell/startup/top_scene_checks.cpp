@@ -17,7 +17,7 @@ using namespace Tacet::TcPermanentData;
 namespace {
 
 constexpr std::int64_t kEnoughSpace = 400LL << 20;  // bytes; the reader is warned if less is free
-constexpr float kPause = 0.5f;                      // seconds after the check of the free space
+constexpr float kPause = 0.5f;                      // seconds to wait after the check of the free space
 
 }  // namespace
 

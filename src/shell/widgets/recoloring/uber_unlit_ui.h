@@ -41,7 +41,6 @@ private:
     bool wasActive_ = false;  // whether the effect was visible at that call
 };
 
-// The fields of UberUnlitUIAlphaMask.
 struct AlphaMaskFields {
     PictureRef mask;  // its brightness decides where the picture is visible
     Vec2 maskScale{1}, maskOffset{0};
@@ -55,7 +54,6 @@ public:
     Shader MakeShader() const override;
 };
 
-// The fields of UberUnlitUIColorAdjust.
 struct ColorAdjustFields {
     Vec3 HSVShift{0, 1, 1};  // hue (0 to 1 is the whole circle), factors for saturation and brightness
     // Tint of the picture's grey version, which is neutral at 0.5. Alpha is the share of the grey version.
@@ -69,7 +67,6 @@ public:
     Shader MakeShader() const override;
 };
 
-// The fields of UberUnlitUIPattern.
 struct PatternFields {
     PictureRef patternTexture, mask;  // without a mask, the pattern covers everything
     Vec2 patternScale{1}, patternOffset{0};
@@ -89,7 +86,6 @@ public:
 
 }  // namespace UberUnlit
 
-// The fields of BacklightShaderHelper.
 struct BacklightFields {
     float intensity = 0;  // 0: unchanged; 1: twice as bright
     Color colorTint;      // colour of the object's Texture
