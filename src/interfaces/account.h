@@ -5,7 +5,7 @@
 #include "platform/scene/task.h"
 #include "shell/web/postal_address.h"
 
-class InputField;  // a field in which the reader types text
+class InputField;
 
 namespace Account {
 
@@ -42,8 +42,8 @@ Task<bool> Using(Json::Object address);
 // the reader edits it.
 struct NameInputs {
     InputField &nickName, &familyName, &givenName;
-    int maxNicknameLength;  // greatest length, in UTF-16 units
+    int maxNicknameLength;  // in UTF-16 units
 
-    void FillFields() const;         // shows the stored names in the fields
+    void FillFields() const;         // shows the stored names
     const char* InputError() const;  // the message to show; null if all names are valid
 };

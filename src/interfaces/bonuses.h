@@ -24,17 +24,17 @@ namespace Campaigns {
 
 void ShowList();  // lists titles with current campaigns, and marks the newest campaign as seen
 
-// Which campaigns to show. Current: those that are running. History: those from which the reader has got an
-// item.
+// Current: campaigns that are running. History: campaigns from which the reader has got an item.
 enum class DisplayMode { Current = 1, History };
-// Shows the campaigns of a title. `page`: a campaign's web page to open on top, for a reader who returns from
-// a story that they opened there.
+// Shows the campaigns of a title. `page`: address of a campaign's web page to open on top, when the reader
+// returns to it from a story.
 void ShowTitle(int titleId, DisplayMode mode, const std::string& page = {});
 
 // Shows a badge on the header's present box if there is a new present or coupon.
 void CheckCampaignBatch();
 
-// Stores the campaigns from another call's reply, {"12": […]}. They are used until the full list is loaded.
+// Stores some campaigns from the reply to another call: {"12": […]}, by title id. They are used until the
+// full list is loaded.
 void StorePreview(const Json::Value& byTitle);
 
 }  // namespace Campaigns
@@ -59,7 +59,6 @@ Task<> ShowPopup();
 // Stories as gifts for friends.
 namespace Gifts {
 
-// The story to give.
 struct Story {
     int exchangeItemId = 0;            // id under which the server's shop sells the story
     std::string titleName, storyName;  // names to show

@@ -14,14 +14,13 @@ struct PageSection {
 };
 inline constexpr int kMainStoriesTab = 2;  // the value of PageSection::tab for the main stories
 
-// Opens the page of a title.
 void OpenPage(int titleId, PageSection place = {});
 // Sets what SceneName::TitleScene shows when it opens next.
 void SetNextPage(int titleId, PageSection place);
 
 // Returns the id of the free story that introduces a title, or 0 if there is none.
 int PrologueIdOf(int titleId);
-// Starts the free story that introduces a title. Does nothing if there is none.
+// Does nothing if the title has no prologue.
 void StartPrologue(int titleId);
 
 // Shows a card that introduces the character; a tap turns it over. Does nothing if they have none.

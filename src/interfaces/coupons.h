@@ -25,17 +25,15 @@ void ShowSmallDetail(int itemId, std::function<void()> notHeld = {});
 //
 // The list stays open until the caller closes it, so that the reader can go back to it.
 struct ChoiceCallbacks {
-    std::function<void(Component& list, int mGetItemId)> onCouponChosen;  // the reader has chosen this coupon
+    std::function<void(Component& list, int mGetItemId)> onCouponChosen;
     // The reader has tapped "no coupon". By default, the list closes.
     std::function<void(Component& list)> onNoCoupon = {};
     bool canGoBack = false;  // shows a "back" button, which closes the list
 };
-// Opens a list in which the reader chooses one of these coupons.
 void Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed closed = {});
 
 // Announces all new coupons and tickets in User().getRewardInfoList, which must not be empty.
 void ShowRewards();
-// Tells the reader that they have got this coupon for their birthday.
 void ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed = {});
 
 // Offers the reader to buy a whole story with a coupon, if they have one for it. Returns false if the caller

@@ -10,10 +10,9 @@ namespace DailyFree {
 // default, the home data decide.
 void Show(int dailyFreeId, std::optional<bool> isFirstTime = {});
 
-// Unlocks the next character of the day, after the reader has waited long enough. Returns false if the server
-// doesn't allow it, or if the price couldn't be loaded. Returns nullopt in two cases: the call failed, and
-// the reader has been told why; or the character costs hearts, and the popup of today's character has opened,
-// which has a button for that.
+// Unlocks the next character of the day, if the reader has waited long enough. Returns false if the server
+// doesn't allow it, or if the price couldn't be loaded. Returns nullopt if the call failed, or if the
+// character costs hearts. In that case, the popup of today's character has opened, with a button to pay them.
 Task<std::optional<bool>> UnlockNextCharacter(int dailyFreeId);
 
 }  // namespace DailyFree

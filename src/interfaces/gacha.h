@@ -5,8 +5,8 @@
 
 namespace Gacha {
 
-void OpenEvent(int eventId);  // one event's page
-void OpenList();              // all current events
+void OpenEvent(int eventId);
+void OpenList();  // the list of current events
 
 // Shows an item's details over the current screen. `isPreview`: the item is music that the reader doesn't own
 // but may listen to. `bgm`: the screen's music, which starts again afterwards.

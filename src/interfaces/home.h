@@ -6,7 +6,7 @@
 #include "platform/scene/task.h"
 
 class Component;  // part of an object in the scene; runs tasks
-class Object;     // an object in the scene, such as a list
+class Object;
 
 namespace Home {
 
@@ -41,9 +41,9 @@ void ShowSeeMoreBundlPopup(int layoutId, int popupId);               // all bund
 namespace BannerActions {
 
 enum Action {
-    SCENE = 1,          // opens a screen; `data` is its name
-    STORY_PLAY,         // starts a story
-    TITLE_PAGE,         // opens the page of a title
+    SCENE = 1,  // opens a screen; `data` is its name
+    STORY_PLAY,
+    TITLE_PAGE,
     GSTORY_POPUP,       // shows a story's details
     WEB_BROWSER,        // opens a page in the device's browser
     WEB_VIEW,           // opens a page inside the app
@@ -52,10 +52,9 @@ enum Action {
     PROMOTION_SUMMARY,  // lists all campaigns
 };
 
-// Does what a tap on a banner stands for. `data` is a name, an id or an address, depending on the action.
-// Does nothing if an id is invalid or a screen is unknown. `storyRoute`: how the reader came to a chapter
-// that starts here, for the event log. `headerLayout`: the block whose header a complete list shows instead
-// of its own.
+// Runs an action. `data` is a name, an id or an address, depending on the action. An unknown name or id has
+// no effect. `storyRoute`: how the reader came to the story, for the event log. `headerLayout`: for SEE_MORE,
+// id of the block whose header the list shows.
 void RunAction(Component& block, int action, const std::string& data, const char* storyRoute,
                int headerLayout = 0);
 

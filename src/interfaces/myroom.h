@@ -5,7 +5,7 @@
 #include "shared/rewards/closet_item.h"
 #include "shared/story/album_item.h"
 
-class Object;  // an object in the scene, such as a cell
+class Object;
 
 namespace Room {
 
@@ -42,8 +42,8 @@ void ShowInfo(const ClosetItemDto& item, Room::TAB tab, const std::string& bgm =
 // Pictures to look at and save, films, voices and music.
 namespace Album {
 
-// Shows an item in `cell`, a copy of the layout "Popup/Album/Picture", with a lock if the reader doesn't have
-// it.
+// Shows an item in `cell`, which has the layout "Popup/Album/Picture". If the reader doesn't have the item,
+// the cell shows a lock.
 void FillItem(const Object& cell, const AlbumItemDto& item);
 
 // Plays a film on the whole screen. Afterwards, the current screen opens again, with the story's popup.

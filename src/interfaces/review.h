@@ -21,8 +21,8 @@ void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumb
 
 namespace StoreReviewManager {
 
-// Asks readers who have finished a story to rate the app in its store, until they agree once. Ends when the
-// reader has answered, or at once if there is nothing to ask.
+// Asks the reader to rate the app in its store, if they have finished a story and never agreed before. Ends
+// when the reader has answered, or at once if there is nothing to ask.
 Task<> RequestReview();
 
 }  // namespace StoreReviewManager

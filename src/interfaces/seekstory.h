@@ -15,7 +15,7 @@ void InitWithGetScriptApiResponse(const Json::Object& reply, int gStoryId);
 
 // True if an archive of the chapter's games isn't on the device yet.
 bool NeedsDownloadAndUnzip();
-Task<> DeleteDamagedArchives();  // deletes damaged archives, so that they are loaded again
+Task<> DeleteDamagedArchives();  // so that they are downloaded again
 // Loads the archives of the chapter's games. Returns false if one can't be loaded. The story then continues,
 // and the game itself offers to try again.
 Task<bool> DownloadAndUnzipArchivesTask(std::function<void(float)> onProgress);
@@ -27,6 +27,6 @@ Task<> PlaySeekTask(std::string scriptId, SeekPlayTiming timing);
 
 // True if the chapter's game has evidence, which the reader can look at from the story's menu.
 bool ExistsEvidenceList();
-Task<> ShowEvidenceListTask();  // shows it; ends when the list is closed
+Task<> ShowEvidenceListTask();  // ends when the list is closed
 
 }  // namespace SeekStorySceneHandler

@@ -9,16 +9,16 @@
 
 namespace Shop {
 
-// The shop's tabs. The last four show the history of each kind of item.
+// The shop's tabs: what it sells, and the history of each kind.
 enum class TAB {
-    SUBSCRIBE,          // monthly plans
-    POINT,              // points, which pay for stories
-    HEART,              // hearts, which pay for answers and events
-    UNLIMITED_TICKET,   // tickets that open many stories for some hours
-    SUBSCRIBE_HISTORY,  // history of monthly plans
-    HISTORY,            // history of points
-    HEART_HISTORY,      // history of hearts
-    UNLIMITED_HISTORY,  // history of tickets
+    SUBSCRIBE,         // monthly plans
+    POINT,             // points, which pay for stories
+    HEART,             // hearts, which pay for answers and events
+    UNLIMITED_TICKET,  // tickets that open many stories for some hours
+    SUBSCRIBE_HISTORY,
+    HISTORY,  // history of points
+    HEART_HISTORY,
+    UNLIMITED_HISTORY,
 };
 BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HISTORY, HISTORY, HEART_HISTORY,
                     UNLIMITED_HISTORY)

@@ -9,16 +9,16 @@
 #include "platform/scene/task.h"
 
 enum class StoryOffer {
-    StoreRating,       // asks for a rating of the app in its store; postponed if another popup is more urgent
-    StoryRating,       // asks for a rating of the story
-    Recommendations,   // a list of recommended stories
+    StoreRating,  // asks for a rating of the app in its store; postponed if another popup is more urgent
+    StoryRating,
+    Recommendations,
     NextStory,         // another story, which follows this one
     Purchase,          // buying the story or its next chapter
-    FreeStories,       // a list of free stories; shown after the panels above
+    FreeStories,       // shown after the offers above
     RecommendedPages,  // web pages about recommended stories; shown last
-    NextChapter,       // reading the next chapter
-    NextPart,          // the next part of a serial
-    Wait,              // a countdown until the next chapter opens
+    NextChapter,
+    NextPart,  // the next part of a serial
+    Wait,      // a countdown until the next chapter opens
 };
 
 // The offers after a chapter, and the names and ids that they need.
@@ -31,7 +31,8 @@ struct StoryEnd {
 };
 
 namespace SessionDataKey {
-inline constexpr SessionKey<StoryEnd> STORY_END;  // deleted when the next story begins, except StoreRating
+// Deleted when the next story begins. Only the offer StoreRating is kept.
+inline constexpr SessionKey<StoryEnd> STORY_END;
 }
 
 namespace StoryFlow {

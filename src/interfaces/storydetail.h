@@ -20,8 +20,8 @@ using Closed = std::function<void()>;  // called when the reader has closed the 
 // came to the story, for the event log; by default, the last route is kept.
 void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {});
 
-// Returns the story whose popup should open now, after a chapter or a film, or 0. Only the first call returns
-// it.
+// Returns the id of the story whose popup must open again after a chapter or a film. Returns 0 if there is
+// none, and from the second call on.
 int TakeStoryIdToReopen();
 // The result of a tap on a story's button. `None`: nothing was bought, and no chapter begins.
 enum class Outcome { None, Bought, ChapterBegins };
