@@ -13,7 +13,6 @@ public:
     }
 
 private:
-    // The functions to call at each start.
     static std::vector<std::function<void()>>& All() {
         static std::vector<std::function<void()>> all;
         return all;

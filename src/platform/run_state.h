@@ -40,5 +40,5 @@ private:
     void Reset() override { value_ = make_(); }
 
     std::function<T()> make_;  // returns the initial value
-    T value_{};                // the current value
+    T value_{};
 };

@@ -1,8 +1,8 @@
 // Passes touches, mouse and keyboard events from the window to the app.
 #pragma once
 
-union SDL_Event;    // from the window library: a key press, a touch or the like
-struct SDL_Window;  // from the window library: the app's window
+union SDL_Event;
+struct SDL_Window;
 
 namespace WindowInput {
 

@@ -1,7 +1,7 @@
 // Turns the window: portrait for pages, landscape for stories.
 #pragma once
 
-struct SDL_Window;  // from the window library: the app's window
+struct SDL_Window;
 
 namespace WindowOrientation {
 

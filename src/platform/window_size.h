@@ -4,7 +4,7 @@
 #include "platform/draw/image.h"
 #include "platform/scene/geometry.h"
 
-struct SDL_Window;  // from the window library: the app's window
+struct SDL_Window;
 
 namespace WindowSize {
 
@@ -15,8 +15,8 @@ bool FillsDisplay(SDL_Window* window);  // true if the window is maximised or fi
 // Swaps width and height around the window's centre, if the system allows it. The window stays on the
 // display.
 void Turn(SDL_Window* window);
-// Returns the position nearest to the window's own at which it is completely within `room`. If it is too
-// large, it gets the upper left corner of `room`.
+// Returns the nearest position at which the window is completely within `room`. A window that is too large
+// gets the upper left corner of `room`.
 Vec2 PositionWithin(const Rect& window, const Rect& room);
 
 }  // namespace WindowSize

@@ -4,7 +4,7 @@
 
 #include "platform/draw/image.h"
 
-struct SDL_Window;  // from the window library: the app's window
+struct SDL_Window;
 
 namespace WindowX11 {
 

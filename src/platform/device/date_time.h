@@ -2,8 +2,7 @@
 // way.
 #pragma once
 
-// A date and time, as the reader's clock shows them. For arithmetic, use the chrono library: date +
-// std::chrono::days(7).
+// To calculate with it, add or subtract durations: date + std::chrono::days(7).
 using DateTime = std::chrono::local_seconds;
 
 namespace Dates {

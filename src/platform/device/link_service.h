@@ -7,19 +7,17 @@
 class LinkService {
 public:
     virtual ~LinkService() = default;
-    // Starts the service for this user.
     virtual void Start(std::string_view /*platform*/, std::string_view /*app*/, std::string_view /*user*/) {}
     // Opens the store page of an advertised app. The service counts which app the reader came from.
     virtual void OpenStoreLink(const std::string& url, std::string_view /*platform*/,
                                std::string_view /*app*/, std::string_view /*user*/) {
         Service<ExternalApps>().OpenUrl(url);
     }
-    // The service has several ids for a device. This one belongs to the server's record of the device.
+    // The id under which the server has registered this device.
     virtual std::string RegistrationId() const { return {}; }
     // The id that each server call includes.
     virtual std::string CurrentDeviceId() const { return {}; }
     // The id from an older version of the service, which each server call also includes.
     virtual std::string OldDeviceId() const { return {}; }
-    // The device's id for advertisements.
     virtual std::string AdvertisingId() const { return {}; }
 };

@@ -18,7 +18,6 @@ T& Service() {
     return *service;
 }
 
-// Uses this object as the service from now on.
 template <class T>
 void SetService(std::unique_ptr<T> service) {
     ServiceDetail::service<T> = std::move(service);

@@ -33,5 +33,5 @@ public:
 
 private:
     Image image_;
-    std::uint32_t version_ = 1;  // increased by each Edit
+    std::uint32_t version_ = 1;
 };

@@ -223,8 +223,8 @@ Canvas::Position Canvas::FindFirstChange(const std::vector<FrameLayer>& before,
     return {layer, CountSame(before[layer].list, now[layer].list)};
 }
 
-// Returns how much of the frame to cache: everything up to the last blur, and the unchanged quads above it if
-// that saves time. Copying the cached image takes as long as drawing the screen once or twice.
+// Everything up to the last blur is cached. The unchanged quads above it are cached if drawing them takes
+// longer than copying the cached image, which takes as long as drawing the screen once or twice.
 Canvas::Position Canvas::FindCacheEnd(const Frame& frame, Position from, Position same) {
     constexpr float kScreensWorthKeeping = 1.5f;
     Position end = from;

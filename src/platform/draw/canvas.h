@@ -10,7 +10,7 @@ public:
     const PixelRect& ChangedArea() const { return changedArea_; }  // the area that the last frame redrew
 
 private:
-    // How far a frame has been drawn: up to this quad of this layer. Earlier layers are complete, with blur.
+    // How much of a frame is drawn: the layers before `layer`, with their blur, and the quads before `quad`.
     struct Position {
         std::size_t layer = 0, quad = 0;
         auto operator<=>(const Position&) const = default;
@@ -24,16 +24,16 @@ private:
     // Finds the first quad that differs between two frames.
     static Position FindFirstChange(const std::vector<FrameLayer>& before,
                                     const std::vector<FrameLayer>& now);
-    // Decides how much of a frame to cache, and returns where that part ends. Up to `from`, it is cached
-    // already; up to `same`, it is the same as the last frame.
+    // Returns how much of a frame to cache. `from`: end of the part that is cached already. `same`: end of
+    // the part that hasn't changed since the last frame.
     static Position FindCacheEnd(const Frame& frame, Position from, Position same);
     void RestoreBackground();  // resets the changed area to the cached background, or to black
     void Draw(const Frame& frame, Position from, Position to);  // draws the quads between two positions
 
-    Image image_;                       // the last frame
-    PixelRect changedArea_;             // the area that the last frame redrew
-    std::vector<FrameLayer> layers_;    // of the last frame
-    std::optional<CachedPart> cached_;  // none: nothing is cached
+    Image image_;  // the last frame
+    PixelRect changedArea_;
+    std::vector<FrameLayer> layers_;  // of the last frame
+    std::optional<CachedPart> cached_;
 };
 
 // Draws a single list, for callers that need a picture of their own.

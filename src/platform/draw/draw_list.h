@@ -29,7 +29,7 @@ struct PixelRect {
     bool operator==(const PixelRect&) const = default;
 
     bool IsEmpty() const { return left >= right || top >= bottom; }
-    PixelRect Intersect(const PixelRect& other) const {  // the area that is in both
+    PixelRect Intersect(const PixelRect& other) const {
         return {std::max(left, other.left), std::max(top, other.top), std::min(right, other.right),
                 std::min(bottom, other.bottom)};
     }

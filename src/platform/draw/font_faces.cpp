@@ -111,7 +111,7 @@ public:
     }
 
 private:
-    // Returns 0 if the font lacks the character: the system names its best font even then.
+    // Returns 0 if the font lacks the character, because the system also names a font if none has it.
     std::size_t Number(const std::optional<Place>& place, char32_t code) {
         if (!place) return 0;
         const auto known = std::ranges::find(places_, *place);

@@ -13,15 +13,15 @@ struct FontFace {
     hb_font_t* font = nullptr;     // the same font for HarfBuzz, which arranges the glyphs
 
     bool HasCharacter(char32_t code) const;
-    // Whether the font has finished pictures instead of outlines, as emoji fonts do, and only in some sizes.
+    // Whether the font has bitmaps in a few sizes instead of outlines, as emoji fonts do.
     bool HasOnlyBitmaps() const { return face && !FT_IS_SCALABLE(face); }
 };
 
 // Regular and bold fonts are numbered separately, each from 0. Number 0 is the main font.
 namespace FontFaces {
 
-const FontFace& Get(bool isBold, std::size_t number);  // the font with this number
-// The number of a font that has this character; 0 also if there is none.
+const FontFace& Get(bool isBold, std::size_t number);
+// The number of a font that has this character. If no font has it, returns 0, the main font.
 std::size_t Find(char32_t code, bool isBold);
 std::size_t FindEmoji(bool isBold);  // number of a font with emoji; 0 if there is none
 

@@ -27,7 +27,7 @@ bool IsOfWord(const Letter& letter) {
     return !letter.isEmoji && letter.code < kFirstCjk && u_isalpha(static_cast<UChar32>(letter.code));
 }
 
-// Whether the main font can show the whole text, as it can most texts.
+// Whether the font has all characters of the text, and none is an emoji.
 bool IsPlain(std::string_view text, const FontFace& face) {
     for (std::size_t at = 0; at < text.size();) {
         const auto [code, length] = LineBreak::ReadCharacter(text, at);

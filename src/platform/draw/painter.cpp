@@ -5,9 +5,8 @@
 
 namespace {
 
-constexpr float kMostPixels = 1e6f;  // longest side of a picture on the screen; no screen is that large
-constexpr int kPiecesOfTurned = 8;   // number of pieces per side into which a rotated picture is cut where it
-                                     // fades out at the edge of the clipping area
+constexpr float kMostPixels = 1e6f;  // pixels: limit for a picture's side on the screen
+constexpr int kPiecesOfTurned = 8;   // a rotated picture with soft edges is cut into 8 x 8 pieces
 
 Clip::Edge Inner(const Clip::Edge& a, const Clip::Edge& b, float inwards) {
     return (b.at - a.at) * inwards > 0 ? b : a;
@@ -22,12 +21,11 @@ Image::Pixel Scale(Image::Pixel pixel, float share) {
     return scaled;
 }
 
-// How far a point is inside the soft part of an edge, from 0 to 1. Points outside a hard edge aren't drawn
-// anyway.
+// How visible a point is near a clip edge: 0 at the edge, and 1 from `soft` pixels on.
 float Depth(float distance, float soft) { return soft > 0 ? std::clamp(distance / soft, 0.0f, 1.0f) : 1; }
 
-// A part of one side of a stretched frame, in units from its start, and the part of the picture that it
-// shows.
+// A part of a stretched frame along one axis. `from`, `to`: its place in the frame, in units. `texel`,
+// `texels`: start and length of the part of the picture that it shows, from 0 to 1.
 struct Slice {
     float from, to;
     float texel, texels;

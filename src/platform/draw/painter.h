@@ -34,14 +34,14 @@ struct RoundedPicture {
     // Everything on which the bitmap depends.
     struct Source {
         BitmapRef bitmap;           // the picture before it is rounded
-        std::uint32_t version = 0;  // of that picture's pixels
-        Rect part;                  // of that picture, from 0 to 1
+        std::uint32_t version = 0;  // the picture's Bitmap::Version()
+        Rect part;                  // the part of the picture to show, from 0 to 1
         PixelSize size;             // of the finished bitmap, in pixels
         float radius = 0;           // of the corners, in pixels
         bool operator==(const Source&) const = default;
     };
-    Source source;     // the finished bitmap was made from this
-    BitmapRef bitmap;  // the finished bitmap
+    Source source;
+    BitmapRef bitmap;  // the picture with rounded corners, made from `source`
 };
 
 class Painter {
@@ -80,7 +80,7 @@ private:
                     const Color& color);
     // Adds a rectangle with a part of the bitmap: `texels`, from 0 to 1.
     void AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& texels, Image::Pixel color);
-    // Adds the part inside the clip area to the draw list.
+    // Adds the part of the quad that is inside the clip area to the draw list.
     void Add(const BitmapRef& bitmap, const Quad& quad);
     // Adds the quad in pieces, which become transparent towards soft edges.
     void AddFading(const BitmapRef& bitmap, const PixelRect& bounds, const Quad& quad);

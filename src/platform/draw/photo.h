@@ -9,6 +9,6 @@ PictureRef DecodePhoto(std::string_view bytes);           // reads them immediat
 
 // Whether to open a photo of this size with MakeLargePhoto.
 bool IsLargePhoto(PixelSize size);
-// Keeps only the size that is shown in memory, not the whole photo. `read` returns the original. It is called
-// on another thread, when a new size is shown.
+// Keeps only the pixels of the size that is shown. `read` loads the whole photo again for each new size, on
+// another thread.
 PictureRef MakeLargePhoto(PixelSize size, std::function<std::optional<Image>()> read);

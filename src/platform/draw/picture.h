@@ -18,8 +18,8 @@ struct Borders {
 
 class Picture {
 public:
-    // Finds an asset by its path below assets/pictures, without the extension: "Common/dot_tile". Those in
-    // icons/ and frames/ don't need their folder: "heart", "card". Null if there is none.
+    // Finds an asset by its path below assets/pictures, without the extension: "Common/dot_tile". The name
+    // alone is enough for assets in icons/ and frames/: "heart", "card". Null if there is none.
     static PictureRef Find(std::string_view name);
     // Reads PNG or JPEG; null if that fails. Thread-safe.
     static PictureRef Decode(std::string_view bytes);

@@ -11,7 +11,8 @@ constexpr float kCloseEnough = 0.75f;  // a photo shown at more than this share 
 
 constexpr std::size_t kMostPixels = 8 * 1048576;  // pixels that all pictures together may keep
 constexpr int kFramesPerTidying = 60;
-// Frames without use until pixels are freed. Later values apply if there are still too many pixels.
+// After how many frames without use pixels are freed. The next value applies if there are still too many
+// pixels.
 constexpr int kUnseenFrames[] = {900, 300, 60};
 
 std::atomic<int> frame = 0;
@@ -110,7 +111,6 @@ std::shared_ptr<const Bitmap> PicturePixels::GetBitmap(PixelSize wanted) {
     return other;
 }
 
-// Returns whether this size was also requested in the last frame.
 bool PicturePixels::RecordRequest(PixelSize wanted) {
     std::erase_if(requests_, [](const Request& request) { return request.frame < frame - 1; });
     const auto request = std::ranges::find(requests_, wanted, &Request::size);

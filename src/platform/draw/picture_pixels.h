@@ -10,17 +10,17 @@ public:
     using ImageMaker = std::function<Image(PixelSize)>;  // makes the pixels for a size; called on any thread
 
     enum class Effort { Usual, Large };  // Large: making the pixels takes so long that Prepare doesn't do it
-    // Makes pixels when they are needed. Frees them after some time without use if all pictures together have
-    // too many. `own` is the largest size in which a photo is made, usually that of its file; drawings have
-    // none.
+    // `own`: the largest size in which a photo is made, usually that of its file. Drawings have no largest
+    // size.
     PicturePixels(ImageMaker make, std::optional<PixelSize> own, Effort effort = Effort::Usual);
-    // `own` has the pixels in the size of the picture's file.
+    // `own`: the photo in the size of its file.
     PicturePixels(ImageMaker make, const std::shared_ptr<Bitmap>& own);
     explicit PicturePixels(Image image);
     ~PicturePixels();
     PicturePixels(const PicturePixels&) = delete;
 
-    // The bitmap for this size. Until it is made, the one whose size is nearest, or null.
+    // Returns the bitmap for this size. While it is being made, returns the bitmap of the nearest size, or
+    // null if there is none.
     std::shared_ptr<const Bitmap> GetBitmap(PixelSize wanted);
     void Prepare(PixelSize wanted);  // makes the pixels for this size immediately
     void Replace(Image image);       // sets new pixels, such as a film's next picture
@@ -44,7 +44,7 @@ private:
     };
 
     void Register();  // lets LimitMemory free the pixels
-    // Frees pixels that weren't drawn for long, if all pictures together have too many.
+    // Frees pixels that weren't drawn for long, if the pixels of all pictures take too much memory.
     static void LimitMemory();
     std::size_t CountPixels() const;  // in all sizes together
     void DropUnused(int frames);      // frees sizes that weren't drawn for this many frames
@@ -52,13 +52,13 @@ private:
     PixelSize SizeFor(PixelSize wanted) const;  // the size in which the pixels are made
     // Sets the picture from which other sizes are made.
     void SetOriginal(const std::shared_ptr<Bitmap>& bitmap);
-    std::shared_ptr<const Bitmap> NearestBitmap(PixelSize wanted);  // the bitmap whose size is closest
+    std::shared_ptr<const Bitmap> NearestBitmap(PixelSize wanted);
     bool RecordRequest(PixelSize wanted);  // true if the previous frame wanted this size, too
 
-    ImageMaker make_;                        // makes the pixels for a size
-    std::optional<PixelSize> originalSize_;  // largest size in which a photo is made; none for drawings
+    ImageMaker make_;
+    std::optional<PixelSize> originalSize_;  // the photo's largest size; none for drawings
     Effort effort_ = Effort::Usual;
     std::vector<SizedBitmap> sizedBitmaps_;  // the sizes that have pixels, or soon will
-    std::vector<Request> requests_;          // sizes without pixels yet
-    bool hasFixedPixels_ = false;  // Replace has set the pixels, which are only used in their own size
+    std::vector<Request> requests_;
+    bool hasFixedPixels_ = false;  // set by Replace: the pixels aren't made in other sizes
 };

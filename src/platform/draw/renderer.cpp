@@ -136,11 +136,12 @@ private:
             half = MakeTexture({(size.width + 1) / 2, (size.height + 1) / 2}, SDL_TEXTUREACCESS_TARGET);
     }
 
-    // Halves the picture, then mixes it three times with copies that are further and further apart.
+    // Shrinks the picture to half its size, then blurs it in three steps. Each step mixes it with copies that
+    // are shifted, further each time.
     void Blur(float pixels) {
-        // The variances of successive blurs add up. Halving and doubling the picture already blurs it a
-        // little, so the three steps add only the rest. In each step, four of five copies are shifted, by
-        // pixels of the halved picture, which are twice as large.
+        // The variances of successive blurs add up. kOfHalving is the variance of shrinking and enlarging the
+        // picture. kOfCopies is that of the three steps, if the first one shifts the copies by 1: four of
+        // five copies are shifted, by pixels of the small picture, which are twice as wide.
         constexpr float kOfHalving = 2.5f, kOfCopies = 4 * 0.8f * (1 * 1 + 2 * 2 + 3 * 3);
         const float apart = std::sqrt(std::max(0.0f, pixels * pixels - kOfHalving) / kOfCopies);
         Copy(scene_.get(), halves_[0].get(), 0.25f);
@@ -152,8 +153,7 @@ private:
         SDL_RenderCopy(renderer_.get(), halves_[0].get(), nullptr, nullptr);
     }
 
-    // Draws the mean of five copies: one in the middle, which also fills the borders, and four shifted
-    // diagonally.
+    // Draws the mean of five copies: one in its place, and four that are shifted diagonally.
     void Copy(SDL_Texture* from, SDL_Texture* to, float apart) {
         int width = 0, height = 0;
         SDL_QueryTexture(to, nullptr, nullptr, &width, &height);
@@ -236,8 +236,8 @@ bool IsEmulated() {
 }  // namespace
 
 std::unique_ptr<Renderer> Renderer::Make(SDL_Window* window) {
-    // Wayland shows only what a graphics processor has drawn, even if it's emulated. Tests use the offscreen
-    // driver to check that.
+    // Wayland needs a graphics processor, but an emulated one is enough. Tests of this case use the offscreen
+    // driver.
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     const bool acceptsEmulated = driver == "wayland" || driver == "offscreen";
     if (acceptsEmulated || MayHaveGraphicsProcessor()) {

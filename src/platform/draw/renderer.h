@@ -3,7 +3,7 @@
 
 #include "platform/draw/draw_list.h"
 
-struct SDL_Window;  // from the window library: the app's window
+struct SDL_Window;
 
 class Renderer {
 public:

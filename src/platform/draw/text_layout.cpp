@@ -11,7 +11,7 @@ constexpr float kUnderline = -0.14f;
 constexpr float kStrike = 0.3f;
 constexpr float kStrokeWidth = 0.06f;
 
-constexpr float kLeastLine = 0.5f;  // share of its width that a line must fill to end early, after a phrase
+constexpr float kLeastLine = 0.5f;  // a line may end after a phrase if it fills this share of its width
 constexpr float kShortLine = 0.4f;  // smaller share for narrow texts, and to avoid a very short last line
 constexpr float kNarrow = 10;       // letters: a text with shorter lines is narrow
 constexpr float kLoneEnd = 4;       // letters: a shorter end of a sentence isn't left alone on the last line
@@ -63,7 +63,7 @@ bool IsLoneEnd(std::span<const Piece> end, std::span<const Piece> phrase, float 
     return EndsSentence(end.back()) && Width(end) <= kLoneEnd && Width(phrase) <= room;
 }
 
-// Returns `place` or, if a letter is separated from its accent or vowel sign there, the start of that letter.
+// Returns the last end of a letter up to `place`, which may be between a letter and its accent or vowel sign.
 std::size_t EndOfLetter(const Pieces& pieces, std::size_t first, std::size_t place) {
     std::size_t end = place;
     while (end > first && pieces[end].text == pieces[end - 1].text) --end;

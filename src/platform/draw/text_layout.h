@@ -59,5 +59,5 @@ private:
     std::vector<Decoration> decorations_;
     Vec2 size_{0};
     int lineCount_ = 0;
-    bool isCut_ = false;  // the text ends with …
+    bool isCut_ = false;
 };

@@ -1,4 +1,5 @@
-// Reads and writes files, so that none is ever half written and no name leads out of its folder.
+// Reads and writes files. A file is never left half written, and a name from outside can't lead out of its
+// folder.
 #pragma once
 
 namespace Files {

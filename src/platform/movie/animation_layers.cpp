@@ -8,7 +8,7 @@ namespace {
 using namespace AnimationJson;
 
 constexpr int kComposition = 0, kPicture = 2;  // values of a layer's type, "ty"
-constexpr double kMostParts = 20'000;          // layers and shapes, counted each time they are shown
+constexpr double kMostParts = 20'000;          // layers and shapes; what is shown twice counts twice
 constexpr std::size_t kMostParents = 100;      // longest chain of parent layers
 constexpr int kMostDepth = 50;                 // deepest nesting of compositions
 

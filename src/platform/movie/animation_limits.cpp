@@ -8,11 +8,11 @@ namespace {
 using boost::json::value;
 
 constexpr double kFarthest = 100'000;      // largest position or size in units, and scale in percent
-constexpr double kMostSteps = 30'000'000;  // per frame: pixels of all lines, and comparisons to sort them
-constexpr double kSearch = 0.1;  // to sort the lines of a pixel row, each is compared with this share of them
+constexpr double kMostSteps = 30'000'000;  // for a frame: pixels of lines, and comparisons of lines
+constexpr double kSearch = 0.1;  // share of the other lines in a pixel row with which each line is compared
 
 double StepsOf(const float* points, std::size_t count, int rows) {
-    double length = 0, crossed = 0;  // `length`: pixels of all lines; `crossed`: pixel rows that they cross
+    double length = 0, crossed = 0;  // length of all lines, in pixels; how many pixel rows they cross
     const auto row = [&](std::size_t i) { return std::clamp(points[i], 0.0f, static_cast<float>(rows)); };
     for (std::size_t i = 2; i < count; ++i) {
         length += std::abs(points[i] - points[i - 2]);
@@ -39,7 +39,7 @@ double StepsOf(const LOTLayerNode& layer, int rows) {
     return steps;
 }
 
-// Positions and sizes are in lists or called "k". Other numbers are times, which may be large.
+// Positions and sizes are in lists, or in members "k". Other numbers are times, which aren't limited.
 bool IsNumberNear(const value& data) {
     return data.is_number() ? std::abs(data.to_number<double>()) <= kFarthest
                             : AnimationLimits::HasSaneSizes(data);

@@ -6,7 +6,7 @@ namespace {
 
 using namespace AnimationJson;
 
-constexpr double kCorner = 0.02, kDash = 0.02;  // memory of a corner or dash; that of a shape is 1
+constexpr double kCorner = 0.02, kDash = 0.02;  // memory of a corner or dash, as a share of a shape's
 
 struct Numbers {
     double count = 0, smallest = std::numeric_limits<double>::max(), largest = 0;
@@ -63,7 +63,7 @@ struct Expanded {
 
 Expanded Expand(std::span<const value> shapes) {
     Expanded all;
-    double copies = 1, dashes = 0;  // `copies`: of each shape; `dashes`: per unit of length
+    double copies = 1, dashes = 0;  // how often each shape is drawn; dashes in a unit of length
     for (const value& shape : shapes) {
         const Expanded inner = Expand(ListIn(shape, "it"));
         all.parts += 1 + inner.parts;

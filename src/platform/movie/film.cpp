@@ -11,7 +11,7 @@ namespace {
 
 constexpr double kAhead = 0.25;       // seconds to decode in advance
 constexpr double kNoticeable = 0.04;  // seconds between lips and voice that the reader would notice
-constexpr double kEasing = 0.1;       // share of a smaller difference that is corrected in each frame
+constexpr double kEasing = 0.1;       // share of an unnoticeable difference that is corrected in each frame
 constexpr float kRise = 0.05f;        // seconds to fade the sound in, so that it doesn't begin with a click
 
 }  // namespace

@@ -12,8 +12,8 @@
 #include "platform/movie/film_decoder.h"
 #include "platform/ui/widget.h"
 
-class AudioClip;    // a sound that can be played
-class AudioSource;  // plays sounds
+class AudioClip;
+class AudioSource;
 
 class Film final : public Widget {
 public:
@@ -48,8 +48,7 @@ private:
     };
     static Tracks OpenTracks(const std::filesystem::path& file, int longestSide);
 
-    Task<> PlayFile(std::filesystem::path file,
-                    float volume);  // plays the film from its beginning to its end
+    Task<> PlayFile(std::filesystem::path file, float volume);
     // Fills decoded_ shortly before the pictures are due.
     Task<> DecodeAhead(std::shared_ptr<FilmDecoder> decoder);
     void Advance();        // moves on by one frame, in step with the sound
@@ -59,8 +58,8 @@ private:
     TaskHandle playTask_, decodeTask_;  // the tasks of PlayFile and DecodeAhead
     std::deque<FilmPicture> decoded_;   // pictures that aren't due yet
     PictureRef picture_;                // the picture on the screen
-    Ref<AudioSource> sound_;            // plays the film's sound
-    double position_ = 0;               // seconds played
+    Ref<AudioSource> sound_;
+    double position_ = 0;
     bool isPlaying_ = false;
-    bool isDamaged_ = false;  // parts of the film were broken
+    bool isDamaged_ = false;
 };

@@ -16,8 +16,8 @@ public:
     virtual ~FilmDecoder() = default;
 
     virtual float Seconds() const = 0;  // length of the film
-    // Returns the next pictures up to `until`, without those that were over at `from`, both in seconds.
-    // Returns none and ends the film if there are implausibly many.
+    // Returns the next pictures that are due up to `until`, except those that are over at `from`, both in
+    // seconds. A film with implausibly many pictures ends.
     virtual std::vector<FilmPicture> Read(double from, double until) = 0;
     virtual bool HasEnded() const = 0;
     virtual bool IsDamaged() const = 0;  // whether broken parts have been skipped so far

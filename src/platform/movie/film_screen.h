@@ -10,6 +10,6 @@ namespace FilmScreen {
 //
 //     co_await FilmScreen::Show(file, volume);
 Task<Film::End> Show(std::filesystem::path file, float volume);
-bool IsOpen();  // whether a film is shown now
+bool IsOpen();
 
 }  // namespace FilmScreen

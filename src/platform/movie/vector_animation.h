@@ -26,10 +26,10 @@ private:
                     std::unique_ptr<rlottie::Animation> measuringCopy);
 
     std::unique_ptr<rlottie::Animation> animation_;
-    // A second copy without pictures, to measure a frame before it is drawn. The first copy can't do that,
-    // because it would then leave out what it has already measured.
+    // A copy without pictures, to measure a frame before it is drawn. It must be a copy, because the library
+    // doesn't draw what the same object has already measured.
     std::unique_ptr<rlottie::Animation> measuringCopy_;
     Vec2 size_{0};
     int frameCount_ = 0;
-    double rate_ = 0;  // frames a second
+    double rate_ = 0;
 };

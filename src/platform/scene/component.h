@@ -5,7 +5,7 @@
 #include "platform/scene/entity.h"
 #include "platform/scene/task.h"
 
-class Object;  // an object in the scene, which has components
+class Object;
 
 class Component : public Entity {
 public:
@@ -38,8 +38,8 @@ public:
 protected:
     bool IsCreated() const { return created_; }  // whether OnCreate has been called
 
-    // The callbacks up to OnDestroy are called in this order. The call that first shows the object returns
-    // after OnCreate.
+    // The callbacks up to OnDestroy are called in this order. OnCreate has run when the call that first shows
+    // the object returns.
     virtual void OnCreate() {}                             // once, when the object is first shown
     virtual void OnEnable() {}                             // it is now enabled and shown
     virtual void OnStart() {}                              // once, before the first OnUpdate
@@ -53,7 +53,7 @@ private:
     friend class Object;
     friend class ObjectLife;
 
-    Object* host_ = nullptr;    // the object that has this component
+    Object* host_ = nullptr;
     TaskHandle startOnceTask_;  // the last task that StartOnce has started
     bool enabled_ = true;       // set by SetEnabled; the object may be hidden
     bool created_ = false;      // OnCreate has been called

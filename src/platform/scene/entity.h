@@ -51,10 +51,10 @@ template <class T>
 class Ref {
 public:
     Ref() = default;
-    Ref(std::nullptr_t) {}  // NOLINT: implicit on purpose
-    Ref(const T* target)
-        : targetId_(target ? target->GetEntityId() : Entity::EntityId{}) {}  // NOLINT: implicit on purpose
-    Ref(const Found<T>& target) : Ref(static_cast<T*>(target)) {}            // NOLINT: implicit on purpose
+    // These constructors are implicit on purpose.
+    Ref(std::nullptr_t) {}                                                                    // NOLINT
+    Ref(const T* target) : targetId_(target ? target->GetEntityId() : Entity::EntityId{}) {}  // NOLINT
+    Ref(const Found<T>& target) : Ref(static_cast<T*>(target)) {}                             // NOLINT
 
     // Null if the target has been destroyed.
     T* Get() const { return static_cast<T*>(Entity::Find(targetId_)); }
@@ -68,5 +68,5 @@ public:
     bool operator==(const Ref&) const = default;
 
 private:
-    Entity::EntityId targetId_;  // identifies the target
+    Entity::EntityId targetId_;
 };

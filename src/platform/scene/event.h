@@ -9,7 +9,7 @@ class Event {
 public:
     using Handler = std::function<void(Args...)>;
 
-    // Returns the number with which Remove removes the handler.
+    // Returns a number for Remove.
     int Add(Handler handler) { return Add(nullptr, std::move(handler)); }
     // The handler is no longer called once its owner is destroyed.
     int Add(const Entity* owner, Handler handler) {

@@ -33,4 +33,4 @@ struct Rect {  // x and y are the lower left corner
 };
 
 Matrix MakeTransform(const Vec3& position, const Vec3& rotation, const Vec3& scale);
-Vec2 Apply(const Matrix& transform, Vec2 point);  // transforms a point
+Vec2 Apply(const Matrix& transform, Vec2 point);

@@ -30,7 +30,7 @@ public:
     // Creates the layout's objects and sets their fields before the first callback runs. The top object's
     // name gets the suffix "(Clone)".
     Object* Instantiate(Object* parent = nullptr) const;
-    void BuildScene() const;  // creates the scene's objects
+    void BuildScene() const;
 
 private:
     static const Layout* LoadFile(const std::string& file);  // each file is read only once
@@ -39,8 +39,8 @@ private:
     pugi::xml_document document_;
 };
 
-// A list row or cell. A screen creates as many copies as it needs with Make. Without that, the row's objects
-// don't exist.
+// A row or cell of a list. The layout doesn't create its objects: a screen copies it with Make, as often as
+// necessary.
 class Template : public Component {
 public:
     Object* Make(Object* parent = nullptr) const;  // default parent: that of the template

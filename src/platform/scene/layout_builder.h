@@ -25,8 +25,8 @@ private:
     struct PendingField {  // a field to set once all objects exist
         Component* component;
         const TypeInfo* type;
-        std::string field;  // its name
-        const char* text;   // its value, as in the layout
+        std::string field;
+        const char* text;  // the value, as in the layout
     };
 
     Object* MakeObject(pugi::xml_node element, Object* parent);  // also creates the objects below it
@@ -36,6 +36,6 @@ private:
     void SetFields();  // sets all fields in pendingFields_
     void LogError(std::string_view what) const;
 
-    std::string file_;                         // path of the layout file, for error messages
-    std::vector<PendingField> pendingFields_;  // fields that aren't set yet
+    std::string file_;  // path of the layout file, for error messages
+    std::vector<PendingField> pendingFields_;
 };

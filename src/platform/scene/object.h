@@ -21,7 +21,7 @@ public:
     const std::string& Name() const { return name_; }
     void SetName(std::string name) { name_ = std::move(name); }
 
-    // The tree. Children() returns a copy, so callbacks may change the tree during a loop over it.
+    // Children() returns a copy, so callbacks may change the tree during a loop over it.
     Object* Parent() const { return parent_; }
     std::vector<Object*> Children() const;
     std::size_t ChildCount() const { return children_.size(); }
@@ -52,7 +52,6 @@ public:
     // called.
     void SetShown(bool shown);
 
-    // Adds a new component of this type to the object.
     template <class T>
     T* Add();
     // Returns the object's first component of this type, or null.
@@ -96,16 +95,16 @@ private:
     void Collect(SearchScope scope, std::vector<T*>& found) const;
 
     std::string name_;
-    std::string layer_ = "UI";  // selects the camera that draws the object
+    std::string layer_ = "UI";
     Object* parent_ = nullptr;
     std::vector<std::unique_ptr<Object>> children_;
     std::vector<std::unique_ptr<Component>> components_;
     Vec3 position_{0}, scale_{1}, rotation_{0};
-    mutable Matrix worldTransform_{1};              // cached result of WorldTransform()
-    mutable bool isWorldTransformOutdated_ = true;  // the transform must be calculated again
-    bool shown_ = true;                             // false if this object itself is hidden
-    bool active_ = true;                            // false if this object or one of its parents is hidden
-    bool survives_ = false;                         // kept when the scene changes
+    mutable Matrix worldTransform_{1};  // cached result of WorldTransform()
+    mutable bool isWorldTransformOutdated_ = true;
+    bool shown_ = true;
+    bool active_ = true;
+    bool survives_ = false;
     bool asleep_ = false;  // its layout is still being built, and no callback has run
     bool destroyed_ = false;
 };

@@ -2,7 +2,7 @@
 #pragma once
 
 class Component;  // a part of an object, such as a button or an animation
-class Object;     // an object in the scene
+class Object;
 
 class ObjectLife {
 public:
@@ -12,14 +12,14 @@ public:
     static Object* CreateAsleep(std::string name, Object* parent);
     static void Wake(Object& top);
 
-    // The steps of a frame, called by Frames::Tick.
-    static void StartNewComponents();  // calls OnStart
-    static void Update();              // calls OnUpdate
-    static void LateUpdate();          // calls OnLateUpdate
-    static void DestroyDue();          // destroys objects whose delay is over
-    static void FreeDestroyed();       // call it only when no callback or task is running
+    // The steps of a frame, called by Frames::Tick. The first three call OnStart, OnUpdate and OnLateUpdate.
+    static void StartNewComponents();
+    static void Update();
+    static void LateUpdate();
+    static void DestroyDue();     // destroys objects whose delay is over
+    static void FreeDestroyed();  // call it only when no callback or task is running
 
-    static void Pause(bool paused);   // calls OnPause
+    static void Pause(bool paused);
     static void DestroyScene();       // except objects marked with SurviveScenes
     static void DestroyEverything();  // also objects marked with SurviveScenes
 
@@ -38,5 +38,5 @@ private:
     static void DestroyNow(Object& object);
     static void DestroyNow(Component& component);
     static void DestroyRoots(bool survivorsToo);  // `survivorsToo`: also objects marked with SurviveScenes
-    static void RunLastCallbacks(Component& component);  // runs the component's last callbacks
+    static void RunLastCallbacks(Component& component);
 };

@@ -8,7 +8,7 @@ public:
     ~PendingWork();
     PendingWork(const PendingWork&) = delete;
 
-    // Waits until no such work is running, but at most `patience`. Tests call it in each frame: their app
+    // Waits until no PendingWork is left, but at most `patience`. Tests call it in each frame: their app
     // clock runs faster than real time, so otherwise a reply would take more app time on a busy machine.
     static void Await(std::chrono::milliseconds patience = std::chrono::milliseconds(100));
 };

@@ -16,8 +16,8 @@ public:
     }
 
 private:
-    bool& isTaken_;  // shared by all locks that exclude each other
-    bool isMine_;    // this object holds the lock
+    bool& isTaken_;
+    bool isMine_;
 };
 
 using LockedFiles = RunState<std::set<std::filesystem::path>>;  // all files that any task has locked

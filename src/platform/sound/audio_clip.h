@@ -1,7 +1,7 @@
 // A sound that can be played: music, an effect or a voice. Reads MP3, OGG, WAV and M4A.
 #pragma once
 
-class AudioDecoder;  // turns compressed data into samples
+class AudioDecoder;
 
 class AudioClip {
 public:

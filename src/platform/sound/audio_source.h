@@ -51,5 +51,5 @@ private:
     float volume_ = 1;
     bool mute_ = false;
     bool loop_ = false;
-    bool ignoresPause_ = false;  // keeps playing while other sounds are paused
+    bool ignoresPause_ = false;
 };

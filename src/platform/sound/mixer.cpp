@@ -3,8 +3,7 @@
 #include "platform/sound/audio_decoder.h"
 
 namespace {
-constexpr float kFadeStep =
-    100.0f / Sound::kSampleRate;  // volume change for each sample pair: fades out in 10 ms
+constexpr float kFadeStep = 100.0f / Sound::kSampleRate;  // per sample pair, so a fade takes 10 ms
 }
 
 std::shared_ptr<Voice> Mixer::Play(std::shared_ptr<const AudioClip> clip) {

@@ -2,8 +2,8 @@
 // music still ends on time.
 #pragma once
 
-class AudioClip;  // a sound that can be played
-class Voice;      // one playback of a clip
+class AudioClip;
+class Voice;  // one playback of a clip
 
 namespace SoundOutput {
 

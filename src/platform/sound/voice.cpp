@@ -11,8 +11,7 @@ constexpr int kShortestFade = Sound::kSampleRate / 30;
 constexpr int kPairsInMillisecond = Sound::kSampleRate / 1000;
 constexpr int kResumeFade = 2000;  // milliseconds to fade in after a pause
 constexpr std::size_t kPieceSamples = 1024;
-// A step at the clip's start or end fades out: kEdgeFade of it is left after each sample pair. Below kUnheard
-// it is inaudible.
+// Share of fadingStep_ that is left after each sample pair, and the value below which it is inaudible.
 constexpr float kEdgeFade = 0.99f, kUnheard = 0.0001f;
 
 }  // namespace
@@ -57,8 +56,9 @@ bool Voice::Mix(std::span<float> samples) {
     return true;
 }
 
-// A clip that was cut from the middle of a sound would click at its start and end, so the step there fades
-// out instead. Returns false once the sound and this fade-out have ended.
+// A clip that was cut from the middle of a sound would click at its start and end. So an offset is added to
+// the samples there, which lets the sound begin at 0 and return to 0, and fades out. Returns false once the
+// sound and the offset have ended.
 bool Voice::FadeEdges(std::span<float> samples, std::size_t count) {
     if (playedPairs_ == 0 && count >= 2) fadingStep_ = {-samples[0], -samples[1]};
     if (count >= 2) lastSamples_ = {samples[count - 2], samples[count - 1]};

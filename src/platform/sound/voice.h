@@ -2,8 +2,8 @@
 // complete, so that changes of one frame, such as a start and its volume, take effect together.
 #pragma once
 
-class AudioClip;     // the sound to play
-class AudioDecoder;  // turns its compressed data into samples
+class AudioClip;
+class AudioDecoder;
 
 class Voice {
 public:
@@ -40,7 +40,7 @@ private:
     void Add(std::span<const float> from, std::span<float> to);  // adds the samples at the current volume
 
     std::shared_ptr<const AudioClip> clip_;
-    bool isMixed_ = false;                          // the mixing thread has received the voice
+    bool isMixed_ = false;
     std::atomic<bool> ended_ = false;               // the mixing thread no longer uses the voice
     std::atomic<bool> isDamaged_ = false;           // the decoder has skipped broken parts
     std::atomic<Settings> published_ = Settings();  // `settings` for the mixing thread
@@ -50,7 +50,8 @@ private:
     // Mixing thread only.
     std::shared_ptr<AudioDecoder> decoder_;
     Voice* next_ = nullptr;  // in the mixer's linked list
-    // Left and right: the last samples, and the step at the start or end of the clip, which fades out.
+    // For left and right: the last samples, and an offset that avoids a click at the clip's start and end.
+    // The offset fades out.
     std::array<float, 2> lastSamples_{}, fadingStep_{};
     std::optional<float> targetVolume_;  // volume at the end of the current fade
     float gain_ = 0;                     // current volume

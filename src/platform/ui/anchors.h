@@ -9,7 +9,7 @@
 // -12", or "0 74" for the screen.
 struct EdgeAnchor {
     Ref<Object> target;
-    float share = 0;   // along the target's width or height; 0: its left or lower edge, 1: the opposite one
+    float share = 0;   // from 0, the target's left or lower edge, to 1, the opposite edge
     float offset = 0;  // units to add to that position
 };
 

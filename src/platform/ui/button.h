@@ -43,9 +43,9 @@ private:
     };
 
     Look& LookOf(ButtonState state) { return looks_[static_cast<std::size_t>(state)]; }
-    Widget* StateWidget() const;                     // the widget that shows the button's state
-    void KeepNormalLook(const Widget& face);         // stores its colour and sprite, to restore them later
-    void Show(ButtonState state);                    // changes the button's look to this state
+    Widget* StateWidget() const;              // the widget that shows the button's state
+    void KeepNormalLook(const Widget& face);  // stores its colour and sprite, to restore them later
+    void Show(ButtonState state);
     void ShowPressed(bool pressed);                  // makes the object smaller, or restores its size
     void ShowPartsDisabled(bool off);                // recolours labels and icons, or restores them
     void Recolor(Widget& part, const Color& color);  // changes the colour until the button is enabled again
@@ -54,7 +54,7 @@ private:
     ButtonState state_ = ButtonState::Normal;
     Color shownColor_;  // the colour that the current state has set
     float pressedScale_ = 0.97f;
-    std::optional<Vec3> unpressedScale_;         // the object's scale before it was pressed
-    std::optional<Color> disabledTextColor_;     // of the labels while the button is disabled
+    std::optional<Vec3> unpressedScale_;  // the object's scale before it was pressed
+    std::optional<Color> disabledTextColor_;
     std::vector<RecoloredPart> recoloredParts_;  // labels and icons that look disabled now
 };

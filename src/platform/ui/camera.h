@@ -29,7 +29,7 @@ public:
     // no blur.
     float Blur() const { return blur_; }
     void SetBlur(float blur) { Change(blur_, blur); }
-    // Fills its area with a colour before it draws.
+    // The colour that fills the camera's area before it draws. None: the area stays as it is.
     void SetBackground(std::optional<Color> color) { Change(background_, color); }
     const std::optional<Color>& Background() const { return background_; }
 
@@ -43,7 +43,7 @@ public:
     PixelTransform PixelTransformOf(const Object& object) const;
 
     static Camera* Of(const Object& object);  // the camera that draws the object
-    static std::vector<Camera*> AllActive();  // all active cameras, from back to front
+    static std::vector<Camera*> AllActive();  // from back to front
 
 protected:
     void OnEnable() override;
@@ -52,10 +52,10 @@ protected:
 private:
     Matrix ViewMatrix() const;  // the transform from the scene to the camera
 
-    float depth_ = 0;  // cameras with a higher depth draw on top
+    float depth_ = 0;
     std::vector<std::string> layers_{"UI"};
-    std::optional<std::vector<std::string>> touchLayers_;  // none: all of its layers
-    Rect viewport_{0, 0, 1, 1};                            // as shares of the screen's size
-    float blur_ = 0;                                       // in units of its UI root; 0: no blur
-    std::optional<Color> background_;                      // fills its area first; none: transparent
+    std::optional<std::vector<std::string>> touchLayers_;
+    Rect viewport_{0, 0, 1, 1};
+    float blur_ = 0;
+    std::optional<Color> background_;
 };

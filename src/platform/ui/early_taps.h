@@ -2,6 +2,6 @@
 // the change or within the next half second, because they were meant for the old state.
 #pragma once
 
-class Object;  // an object in the scene
+class Object;
 
 void IgnoreEarlyTaps(const Object& button);

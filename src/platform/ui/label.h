@@ -26,8 +26,8 @@ public:
     void SetOutline(const Color& color, float width = 1) { Change(outline_, {color, width}); }
     void SetOutlineWidth(float width) { SetOutline(outline_.color, width); }
 
-    // Units to leave free in the widget around it: left and right together, top and bottom together. A label
-    // without its own size fills the rest, also when that widget grows.
+    // Without a size of its own, the label fills the widget around it, except for these margins in units:
+    // left and right together, top and bottom together.
     void SetMargins(Vec2 margins) { Change(margins_, margins); }
 
     // A width or height of 0 adapts to the text. Lines wrap at a given width. A text that is taller than a
@@ -42,7 +42,7 @@ public:
     void Paint(Painter& painter) override;
 
 private:
-    Vec2 GivenSize() const;  // the size that was set, or that the margins leave; 0: adapts to the text
+    Vec2 GivenSize() const;  // from SetSize or SetMargins; 0: adapts to the text
     const TextLayout& Layout() const;
     Vec2 Corner() const;  // the text's upper left corner
 
@@ -50,7 +50,7 @@ private:
     TextStyle style_;
     std::optional<Align> align_;  // none: the pivot decides
     Outline outline_{kBlack, 0};
-    std::optional<Vec2> margins_;  // units to leave free in the widget around it
+    std::optional<Vec2> margins_;  // set by SetMargins
 
     // The last layout, with the values for which it was made.
     struct CachedLayout {

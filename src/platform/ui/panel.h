@@ -18,9 +18,9 @@ public:
     }
     void SetClipSize(Vec2 size) { Change(clipSize_, size); }
     void SetClipCenter(Vec2 center) { Change(clipCenter_, center); }
-    void SetSoftness(Vec2 softness) { Change(softness_, softness); }  // units that fade out at the edges
-    // Moves the region without changing its size. A list moves its panel in one direction and this offset in
-    // the other.
+    void SetSoftness(Vec2 softness) { Change(softness_, softness); }  // width of the fade-out, in units
+    // Moves the clip region. A list that scrolls moves its panel, and the clip region back by as much, so
+    // that the region stays in place on the screen.
     void SetClipOffset(Vec2 offset) { Change(clipOffset_, offset); }
 
     Vec2 ClipSize() const { return clipSize_; }

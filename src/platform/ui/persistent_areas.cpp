@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float kSame = 2;        // pixels: a smaller distance counts as the same place
-constexpr double kSetting = 0.1;  // seconds after the previous screen; areas that appear later are new
+constexpr double kSetting = 0.1;  // seconds after a screen change; an area that appears later is new
 
 struct KnownArea {
     std::string name;

@@ -2,11 +2,11 @@
 // accept taps immediately.
 #pragma once
 
-class TouchArea;  // a rectangle that receives touches
+class TouchArea;
 
 namespace PersistentAreas {
 
-void RememberAreas();  // remembers the current areas; call it before anything covers the old screen
+void RememberAreas();  // call it before anything covers the old screen
 void EndScreen();      // records the time; call it in the last frame of each screen
 // When the area appeared, in the app's time (Clock::Now), if it was already there on the previous screen.
 // Nothing if it is new.

@@ -7,7 +7,7 @@
 #include "platform/ui/touch_area.h"
 #include "platform/ui/widget.h"
 
-class Arrangement;  // arranges the children of its object
+class Arrangement;
 
 class SceneSnapshot {
 public:
@@ -75,7 +75,7 @@ private:
 
     struct ObjectParts {  // returned by AddParts; null if the object has none
         TouchArea* area = nullptr;
-        const Arrangement* arrangement = nullptr;  // arranges the object's children
+        const Arrangement* arrangement = nullptr;
     };
 
     void Visit(const Object& object, Context context);  // adds the object and everything below it
@@ -83,10 +83,10 @@ private:
     ObjectParts AddParts(const Object& object, std::size_t order, Context& context);
     // The lowest depth of a group's widgets, from index `firstWidget` on.
     int LowestDepth(std::size_t firstWidget, std::size_t group) const;
-    bool IsDrawnBehind(const DrawOrder& a, const DrawOrder& b) const;  // whether `a` is drawn behind `b`
-    std::optional<int> PanelDepth(const TouchArea* area) const;        // none if the area isn't visible
-    std::vector<Clip> Clips(const Camera& camera) const;               // the visible area of each group
-    std::vector<AreaOnScreen> AreasOnScreen() const;                   // from front to back
+    bool IsDrawnBehind(const DrawOrder& a, const DrawOrder& b) const;
+    std::optional<int> PanelDepth(const TouchArea* area) const;  // none if the area isn't visible
+    std::vector<Clip> Clips(const Camera& camera) const;         // the visible area of each group
+    std::vector<AreaOnScreen> AreasOnScreen() const;             // from front to back
     // Finds the area that a touch at this pixel hits.
     static std::vector<AreaOnScreen>::const_iterator Find(const std::vector<AreaOnScreen>& shownAreas,
                                                           Vec2 pixel);
@@ -95,5 +95,5 @@ private:
     std::vector<Group> groups_{{}};  // the first one has the widgets without a panel
     std::vector<VisibleWidget> widgets_;
     std::vector<VisibleArea> areas_;
-    std::size_t visitedObjectCount_ = 0;  // number of objects visited so far
+    std::size_t visitedObjectCount_ = 0;
 };

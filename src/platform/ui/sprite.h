@@ -8,7 +8,6 @@
 enum class SpriteMode { Stretched, Tiled, Filled };
 BOOST_DESCRIBE_ENUM(SpriteMode, Stretched, Tiled, Filled)
 
-// The shadow of a card, a popup or a button.
 enum class Shadow { None, Card, Popup, Button };
 BOOST_DESCRIBE_ENUM(Shadow, None, Card, Popup, Button)
 
@@ -35,7 +34,7 @@ private:
     std::string pictureName_;
     PictureRef picture_;
     SpriteMode mode_ = SpriteMode::Stretched;
-    float fill_ = 1;  // visible share, for SpriteMode::Filled
+    float fill_ = 1;
     Shadow shadow_ = Shadow::None;
     bool isShadowShown_ = true;
 };

@@ -18,7 +18,7 @@ constexpr double kHarmlessPause = 0.8;     // longest pause between two taps tha
 constexpr double kFadeIn = 0.3;            // until a new area is fully visible
 constexpr double kGlanceTime = 0.2;        // until a fully visible area accepts a tap
 constexpr double kReadingTime = 1;         // until a fully visible question or notice accepts a tap
-constexpr double kReadingTimeInStory = 2;  // until an area accepts a tap after taps through a story there
+constexpr double kReadingTimeInStory = 2;  // for any area, if the reader has just tapped through a story
 constexpr double kWaitForNew = 4;          // until a new area accepts a tap, if the reader keeps tapping
 constexpr double kLongestDelay = 5;        // longest time from a tap to the question that it opens
 
@@ -64,15 +64,15 @@ struct TapSeries {
         std::optional<Vec2> place;
     };
 
-    Vec2 place{0};            // position of the first tap or, if isAnywhere, of the last tap
-    double begun = 0;         // time of the first tap
-    double last = 0;          // time of the last tap
-    float reach = 0;          // pixels from `place` within which taps continue the series
-    int finger = 0;           // the finger of the last tap
-    bool mayBeAhead = false;  // an earlier tap may have opened the area of the first tap
-    bool readsOn = false;     // the series follows taps through a story in this place, after a pause
-    bool isAnywhere = false;  // the series began on a GoesOn area, so it continues anywhere
-    bool hasToggled = false;  // the series includes a tap on a Toggle
+    Vec2 place{0};                      // position of the first tap or, if isAnywhere, of the last tap
+    double begun = 0;                   // time of the first tap
+    double last = 0;                    // time of the last tap
+    float reach = 0;                    // pixels from `place` within which taps continue the series
+    int finger = 0;                     // the finger of the last tap
+    bool mayBeAhead = false;            // a recent tap may have opened the area that was tapped first
+    bool readsOn = false;               // the reader has just tapped through a story in this place
+    bool isAnywhere = false;            // the series began on a GoesOn area, so it continues anywhere
+    bool hasToggled = false;            // the series includes a tap on a Toggle
     std::vector<AreaPosition> inReach;  // areas near the first tap
 
     bool IsNear(Vec2 where, float share = 1) const { return glm::distance(where, place) <= reach * share; }
@@ -85,8 +85,8 @@ struct TapSeries {
         return isHere && Clock::Now() < last + (needsLessRest ? kHarmlessPause : kPause) && !MovesOnTo(area);
     }
 
-    // Whether the reader now taps something else: a button that was already there, such as the menu's, or a
-    // GoesOn area after such a button.
+    // Whether the reader taps something new. After a GoesOn area, that is a button that was already there,
+    // such as the menu's. After anything else, it is a GoesOn area.
     bool MovesOnTo(const TouchArea* area) const {
         if (Has<GoesOn>(area)) return !isAnywhere && !hasToggled;
         return isAnywhere && area && area->ReactsToTaps() && Found(*area);
@@ -96,10 +96,10 @@ struct TapSeries {
     bool Found(const TouchArea& area) const {
         if (begun == Clock::Now()) return true;
         if ((Asks(&area) ? ReadableSince(area) : SeenSince(area)) > begun) return false;
-        if (area.ShownSince() > begun) return true;  // it was in the same place on the previous screen
+        if (area.ShownSince() > begun) return true;  // the previous screen had the same area
         const auto found = std::ranges::find(inReach, Ref<const TouchArea>(&area), &AreaPosition::area);
-        // False if something covered it at the first tap, or if it has moved here since, for example because
-        // a list was collapsed.
+        // False if something covered the area at the first tap. Also false if the area has moved here since,
+        // for example because a list was collapsed.
         return found != inReach.end() && (isAnywhere || !OnScreen::HasMoved(&area, found->place));
     }
 
@@ -121,7 +121,7 @@ struct TapSeries {
     }
 };
 
-// One entry for each recent touch, newest last: its series, as it was after that touch.
+// The series of each recent touch, as it was after that touch; newest last.
 RunState<std::vector<TapSeries>> history;
 RunState<double> lastTaken;  // time of the last touch that wasn't ignored
 
@@ -145,14 +145,14 @@ double ReadingTime(const TapSeries& series, const TouchArea& area) {
     return series.mayBeAhead && Asks(&area) ? kReadingTime : kGlanceTime;
 }
 
-// When taps on the area begin to count, if it was already there at the first of these rapid taps.
+// The time from which an area accepts taps, if it was there at the first tap of the series.
 double StartForFound(const TapSeries& series, const TouchArea& area) {
     const double start = ReadableSince(area) + ReadingTime(series, area);
     const bool wasTooEarly = Asks(&area) && series.begun < start;
     return wasTooEarly ? std::max(start, series.begun + kReadingTime) : start;
 }
 
-// The time from which taps count on an area that has appeared since the first tap of the series.
+// The time from which an area accepts taps, if it has appeared since the first tap of the series.
 double StartForNew(const TapSeries& series, const TouchArea& area) {
     const double whole = ReadableSince(area);
     const auto* read = area.Host().Nearest<ToBeRead>();

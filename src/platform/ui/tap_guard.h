@@ -1,18 +1,17 @@
-// Ignores taps that were meant for what was on the screen before a popup or a button appeared.
+// Ignores a tap if a popup or a button has just appeared in that place: the tap was meant for something else.
 //
-// Taps in one place, less than a second apart, form a series. The areas that were there at the first tap,
-// such as a plus button, accept all taps of the series. An area that has appeared since then ignores the
-// series until it has been fully visible for four seconds and none of the reader's taps was accepted in that
-// time. If the area must be read (ToBeRead) but costs nothing, it accepts a tap after it has been fully
-// visible for a second.
+// Taps in one place, less than a second apart, form a series. An area that was there at the first tap, such
+// as a plus button, accepts all taps of the series. A newer area ignores them until it has been fully visible
+// for four seconds without an accepted tap. A newer notice, which must be read (ToBeRead) but costs nothing,
+// accepts a tap after one second.
 //
-// Everything else that must be read is a question, and may cost something. On a slow connection, it may open
-// some seconds after the tap that asked for it. So if there was a tap in the same place in the last five
-// seconds, or a tap on a story anywhere, the question must have been fully visible for a second. A tap that
-// is too early makes the reader wait for another second. If the reader has just tapped through a story in
-// that place, everything waits for two seconds, or for one if it costs nothing. While the reader still taps
-// through the story, new areas ignore all taps, unless they must be read and cost nothing. A question that
-// was covered and is visible again ignores the whole series.
+// A question must be read, too, but may cost something. On a slow connection, it may open some seconds after
+// the tap that asked for it. So if there was a tap in the same place in the last five seconds, or a tap on a
+// story anywhere, the question must have been fully visible for a second. A tap that is too early makes the
+// reader wait for another second. A question that was covered and is visible again ignores the whole series.
+//
+// While the reader taps through a story, new areas ignore all taps, except for notices. Just after that,
+// everything in the same place waits for two seconds, or for one if it costs nothing.
 //
 // Objects work without a mark, but then may ignore a tap for a moment. These are the marks:
 //
@@ -24,20 +23,20 @@
 //     with="Toggle"   turns something on or off. Only the first tap of a series counts
 //
 // Only taps are ignored: lists, sliders and pages follow a finger immediately. A touch in another place ends
-// the series, except for questions. So does a drag that moves something by more than half a fingertip, except
-// on a GoesOn area, where it turns pages. A drag that moves nothing, such as a swipe over a question, is
-// ignored.
+// the series, except for questions. A drag that moves something by more than half a fingertip ends it, too,
+// except on a GoesOn area, where it turns pages. A drag that moves nothing, such as a swipe over a question,
+// has no effect.
 #pragma once
 
 #include "platform/scene/clock.h"
 #include "platform/scene/object.h"
 
-struct Touch;     // a finger on the screen
-class TouchArea;  // a rectangle that receives touches
+struct Touch;
+class TouchArea;
 
 // Marks that layouts give to objects.
 class Harmless : public Component {};  // costs nothing and starts no chapter
-class GoesOn : public Component {};    // goes on with each tap, such as a story's page
+class GoesOn : public Component {};    // the reader taps it again and again, such as a story's page
 class Toggle : public Component {};    // turns something on or off
 
 // Marks something that must be read before the reader taps it: a question, a notice, an offer. Records since
@@ -68,6 +67,6 @@ protected:
     void OnCreate() override { MarkShown(); }
 
 private:
-    double shownSince_ = 0, readableSince_ = 0;  // times of Clock::Now
+    double shownSince_ = 0, readableSince_ = 0;
     bool wasCovered_ = false;
 };

@@ -1,4 +1,4 @@
-// Shows a picture that was made or downloaded at run time, or in layouts an asset.
+// Shows a picture that was made or downloaded at run time. In layouts, it shows an asset.
 #pragma once
 
 #include "platform/ui/widget.h"
@@ -25,7 +25,7 @@ public:
     // position.
     void SetWhole(bool whole) { Change(whole_, whole); }
     float StretchFactor() const;  // its aspect ratio, divided by that of the picture; 1: not distorted
-    void SetCornerRadius(float radius) { Change(cornerRadius_, radius); }  // rounds the corners
+    void SetCornerRadius(float radius) { Change(cornerRadius_, radius); }  // in units
 
     Rect PictureBounds() const;  // the part of Bounds() that the picture fills
     void Paint(Painter& painter) override;
@@ -33,7 +33,6 @@ public:
 private:
     PictureRef picture_;
     Rect part_ = kWholePicture;
-    // cover_: fills the size, with parts cut off; whole_: fits into the size as a whole.
     bool cover_ = false, whole_ = false;
     float cornerRadius_ = 0;
     RoundedPicture roundedPicture_;  // cached, if the corners are rounded

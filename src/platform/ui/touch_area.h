@@ -26,6 +26,6 @@ protected:
     void OnEnable() override;
 
 private:
-    double shownSince_ = 0;  // time of Clock::Now
+    double shownSince_ = 0;
     Vec2 size_{0}, center_{0};
 };

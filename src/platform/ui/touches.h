@@ -6,8 +6,8 @@
 #include "platform/scene/event.h"
 #include "platform/scene/geometry.h"
 
-class Camera;     // draws the objects on its layers
-class TouchArea;  // a rectangle that receives touches
+class Camera;
+class TouchArea;
 
 enum class Axis { Horizontal, Vertical };
 BOOST_DESCRIBE_ENUM(Axis, Horizontal, Vertical)
@@ -20,7 +20,7 @@ struct Touch {
     Vec2 start{0}, position{0};
     Vec2 delta{0};                  // since the last frame
     bool mayTap = true;             // lifting the finger now would be a tap
-    std::optional<Axis> dragAxis;   // direction in which the drag began; it doesn't change any more
+    std::optional<Axis> dragAxis;   // direction in which the drag began; none before a drag
     Ref<TouchArea> area;            // on which the touch began
     std::optional<Vec2> areaStart;  // position of that area at the start
     bool isPressSent = false;       // whether that area's `press` has fired

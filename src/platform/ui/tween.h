@@ -9,7 +9,7 @@
 #include "platform/scene/event.h"
 #include "platform/scene/object.h"
 
-// Easing: how the speed changes on the way. The last two curves overshoot.
+// How the speed changes on the way. EaseInBack first moves back, EaseOutBack first moves too far.
 enum class Curve { Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack };
 BOOST_DESCRIBE_ENUM(Curve, Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack)
 float Ease(Curve curve, float share);  // converts a share of the time to a share of the way
@@ -28,7 +28,8 @@ struct TweenTiming {
 class Tween : public Component {
 public:
     TweenTiming timing;
-    Event<> finished;  // fires only with TweenStyle::Once. Call Set: Add would keep handlers of earlier uses
+    // Fires only with TweenStyle::Once. Call Set, not Add, because an earlier use may have left a handler.
+    Event<> finished;
 
     void SetDuration(float seconds) { timing.duration = seconds; }
     void SetDelay(float seconds) { timing.delay = seconds; }
@@ -98,7 +99,7 @@ struct TweenAlpha : TweenOf<TweenAlpha, float> {
 };
 // Changes the colour of the object's widget.
 struct TweenColor : TweenOf<TweenColor, Color> {
-    static Color CurrentValue(const Object& object);  // the widget's current colour
+    static Color CurrentValue(const Object& object);
     static void Set(Object& object, const Color& color);
 };
 struct TweenPosition : TweenOf<TweenPosition, Vec3> {

@@ -13,7 +13,7 @@ class UIRoot : public Component {
 public:
     Vec2 DesignSize() const { return designSize_; }
     void SetDesignSize(Vec2 size);  // the size for which the layout is made
-    void SetFit(Fit fit);           // how the design size is scaled to the screen
+    void SetFit(Fit fit);
 
     // The size of the whole screen, in units of this tree's widgets.
     Vec2 ScreenSize() const;

@@ -11,9 +11,9 @@ namespace {
 
 constexpr int kReadSize = 16 * 1024;
 constexpr std::int64_t kMostPixels = 4096 * 2304;  // pixels of the largest picture that is decoded
-// Only large films are decoded with several threads, because older libraries then overlook damage.
+// Several threads decode only large films, because older libraries overlook damage if they use threads.
 constexpr int kThreads = 4;
-constexpr std::int64_t kLarge = 1280 * 720;  // pixels: larger films are decoded with several threads
+constexpr std::int64_t kLarge = 1280 * 720;  // pixels: a film with larger pictures is large
 // The allowed file formats. Files come from outside, and some other formats can make the library open further
 // files and addresses.
 constexpr const char* kFormats = "mp3,ogg,wav,mov,aac";

@@ -20,10 +20,10 @@ public:
     // parts.
     AVFrame* Next();
     bool IsDamaged() const { return isDamaged_; }  // whether broken parts were skipped or repaired
-    void Rewind();                                 // goes back to the beginning
+    void Rewind();
 
     float Seconds() const;                           // length of the whole file
-    double SecondsOf(std::int64_t timestamp) const;  // converts a frame's timestamp
+    double SecondsOf(std::int64_t timestamp) const;  // `timestamp`: of a frame
     // The time in seconds from which the sound repeats, if the file has a "LOOPSTART" tag (in samples), as
     // music for games does.
     std::optional<double> LoopStart() const;
@@ -51,10 +51,10 @@ private:
     std::shared_ptr<const std::string> data_;  // the whole file, still compressed
     std::size_t readPosition_ = 0;             // index of the next byte to read
     Owned<AVIOContext> io_;                    // reads data_ for the library
-    Owned<AVFormatContext> format_;            // the open file
-    Owned<AVCodecContext> codec_;              // the decoder
-    Owned<AVPacket> packet_;                   // the compressed part that is being decoded
-    Owned<AVFrame> frame_;                     // the last decoded frame
-    int streamIndex_ = 0;                      // index of the decoded stream in the file
-    bool isDamaged_ = false;                   // broken parts were skipped or repaired
+    Owned<AVFormatContext> format_;
+    Owned<AVCodecContext> codec_;
+    Owned<AVPacket> packet_;  // the compressed part that is being decoded
+    Owned<AVFrame> frame_;    // the last decoded frame
+    int streamIndex_ = 0;     // index of the decoded stream in the file
+    bool isDamaged_ = false;
 };

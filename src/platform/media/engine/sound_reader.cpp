@@ -8,7 +8,7 @@ extern "C" {
 namespace {
 
 constexpr int kLowestRate = 4000, kHighestRate = 384'000;  // samples a second; others are errors
-constexpr float kSeamFade = 0.99f;                         // share of a jump that is left after each sample
+constexpr float kSeamFade = 0.99f;  // share of ChannelEnd::step that is left after each sample
 
 }  // namespace
 
@@ -61,7 +61,6 @@ void SoundReader::GoToLoopStart() {
         swr_drop_output(converter_.get(), static_cast<int>(std::lround(*loopStart_ * Sound::kSampleRate)));
 }
 
-// If `frame` is null, converts the samples that are left in the converter.
 void SoundReader::Convert(AVFrame* frame) {
     if (frame && !PrepareConverter(*frame)) return;
     if (!converter_) return;
@@ -76,8 +75,7 @@ void SoundReader::Convert(AVFrame* frame) {
     if (written > 0) hasOutputInThisPass_ = true;
 }
 
-// Drops the samples with which some codecs warm up. The library drops them only in the first pass of a loop.
-// Returns how many there are.
+// Skips the samples with which some codecs warm up. The library skips them only in the first pass of a loop.
 int SoundReader::DropLeadIn(const AVFrame& frame) {
     if (frame.pts == AV_NOPTS_VALUE || frame.pts >= 0) return 0;
     const double seconds = std::min(stream_->SecondsOf(-frame.pts), 1.0);
@@ -85,8 +83,8 @@ int SoundReader::DropLeadIn(const AVFrame& frame) {
     return static_cast<int>(std::lround(seconds * frame.sample_rate));
 }
 
-// The end of compressed music doesn't quite meet its beginning. When it repeats, the step between them would
-// click, so it fades out.
+// The end of compressed music doesn't quite fit its beginning. In a loop, this difference would click. So it
+// is added to the samples of the new pass, and fades out.
 void SoundReader::JoinPasses(AVFrame& frame, int leadIn) {
     if (frame.format != AV_SAMPLE_FMT_FLTP || frame.nb_samples < 2) return;
     if (leadIn >= frame.nb_samples || av_frame_make_writable(&frame) < 0) return;

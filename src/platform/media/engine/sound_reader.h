@@ -24,10 +24,11 @@ private:
         : stream_(std::move(stream)), loopStart_(stream_->LoopStart()) {}
     bool DecodeMore(bool loop);    // refills ready_; false at the end of the sound
     void GoToLoopStart();          // continues at loopStart_ or, if there is none, at the beginning
-    void Convert(AVFrame* frame);  // writes the samples to ready_; null: the converter's last ones
+    // Converts a frame's samples into ready_. Null: converts the samples that are left in the converter.
+    void Convert(AVFrame* frame);
     // Skips samples with a time below 0, which the encoder has added. Returns how many there are.
     int DropLeadIn(const AVFrame& frame);
-    void JoinPasses(AVFrame& frame, int leadIn);  // smooths the jump between two passes of a loop
+    void JoinPasses(AVFrame& frame, int leadIn);  // removes the click where a loop starts again
     bool PrepareConverter(AVFrame& frame);        // makes converter_ for frames of this format
 
     std::unique_ptr<MediaStream> stream_;
@@ -38,10 +39,10 @@ private:
     std::size_t readyAt_ = 0;                                  // index in ready_ of the next sample to read
     bool hasOutputInThisPass_ = false;  // the current pass of a loop has produced samples
 
-    // Where a channel's samples ended, so that the next pass of a loop can begin without a jump.
+    // The end of a channel's samples, to which JoinPasses fits the start of the next pass of a loop.
     struct ChannelEnd {
         float last = 0, slope = 0;  // `slope`: difference between the last two samples
-        float step = 0;             // what is left of the jump between two passes of a loop, which fades out
+        float step = 0;             // difference between that end and the next start; it fades out
     };
     std::vector<ChannelEnd> channelEnds_;  // one for each channel of the sound
     bool isAtSeam_ = false;                // the next samples repeat the sound from its beginning

@@ -40,7 +40,7 @@ public:
     // Sets a value for the clips' conditions; true is 1. Starts a clip without a trigger if its conditions
     // are now met.
     void Set(const std::string& name, int value);
-    void SetPaused(bool pause) { isPaused_ = pause; }  // pauses or resumes the clip
+    void SetPaused(bool pause) { isPaused_ = pause; }
     // Jumps to the end of the clip, and calls its remaining marks.
     void Finish();
 
@@ -56,7 +56,7 @@ protected:
     void OnDisable() override { clip_ = nullptr; }
 
 private:
-    std::vector<AnimationClip*> Clips() const;       // all clips of this animator
+    std::vector<AnimationClip*> Clips() const;
     bool MayBegin(const AnimationClip& clip) const;  // whether `after` and `when` allow it
     void Begin(AnimationClip& clip);
     void GoTo(float time);  // shows the clip at this time, and calls the marks up to it

@@ -48,7 +48,7 @@ private:
 
     DrivenField field_;
     std::vector<AnimationKeys::Key> keys_;
-    Curve curve_ = Curve::Linear;  // between two keys
+    Curve curve_ = Curve::Linear;
 };
 
 class AnimationMark : public Component {

@@ -17,7 +17,7 @@ BOOST_DESCRIBE_ENUM(KeyboardType, Default, NumberPad, LettersAndDigits)
 // Layouts can include Parts/InputField and Parts/TextArea.
 class InputField : public Component {
 public:
-    Event<> changed;    // the text has changed
+    Event<> changed;    // also fires after SetText
     Event<> submitted;  // the reader has pressed Enter in a field with a single line
 
     const std::string& Text() const { return text_; }
@@ -51,12 +51,12 @@ private:
     std::string Composition() const;                     // text that is being composed in this field
     std::string TypedText() const;                       // text_ with the text that is still being composed
     std::size_t CaretInTypedText() const;  // the caret's byte in TypedText(), after the text being composed
-    std::string TextBetween(std::size_t from, std::size_t to) const;    // this part of the typed text
+    std::string TextBetween(std::size_t from, std::size_t to) const;    // bytes of TypedText()
     std::string WithUnderline(std::size_t from, std::size_t to) const;  // underlines composed text
     float LineWidth() const;                                            // units for the text of a single line
     std::string VisiblePartOfLine();       // scrolls the line to the caret, and returns the part that fits
     void FillRegion();                     // makes the label as wide as the panel's clip region
-    void Insert(const std::string& text);  // inserts typed text at the caret
+    void Insert(const std::string& text);  // at the caret
     void HandleKey(::Key key);
     void Erase(std::size_t from, std::size_t to);  // bytes of text_
     void Show();                                   // updates the label and the caret
@@ -70,11 +70,11 @@ private:
     std::string text_, placeholder_;
     std::size_t caretAt_ = 0;      // a byte of text_
     std::size_t visibleFrom_ = 0;  // first visible byte of TypedText(), if a line is longer than its field
-    float lineWidth_ = 0;          // of a single line; 0: up to the field's edge
-    int maxLength_ = 0;            // in UTF-16 units; 0: no limit
+    float lineWidth_ = 0;
+    int maxLength_ = 0;
     bool isMultiline_ = false, isSecret_ = false;
     KeyboardType keyboard_ = KeyboardType::Default;
-    Ref<InputField> nextField_;  // gets the focus after Tab or Enter
+    Ref<InputField> nextField_;
     Ref<Label> label_;
     Ref<Widget> caret_;
     std::optional<Color> textColor_;  // the label's normal colour

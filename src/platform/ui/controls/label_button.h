@@ -10,8 +10,8 @@ public:
     void SetChosen(bool chosen);  // whether it is shown as selected
     bool IsChosen() const { return isChosen_; }
 
-    void SetLabel(Ref<Label> label) { label_ = label; }  // the widget that shows the text
-    float padding = 14;                                  // units on both sides of the text
+    void SetLabel(Ref<Label> label) { label_ = label; }
+    float padding = 14;  // units on both sides of the text
     Color chosenColor = kWhite, chosenTextColor = kWhite;
 
 private:

@@ -43,9 +43,9 @@ private:
     void Choose(const std::string& item);  // called when the reader taps a row
 
     std::vector<std::string> items_;
-    std::string value_;  // the selected text
+    std::string value_;
     Ref<Label> label_;
     Ref<Widget> arrow_, frame_;
-    Ref<Object> list_;      // shown while the pull-down is open
-    Ref<ScrollView> rows_;  // the texts to choose from
+    Ref<Object> list_;
+    Ref<ScrollView> rows_;
 };

@@ -22,5 +22,5 @@ private:
     void Show() const;                // places the knob and the fill
 
     float value_ = 0;
-    Ref<Widget> thumb_, fill_;  // the knob, and the part of the line before it
+    Ref<Widget> thumb_, fill_;
 };

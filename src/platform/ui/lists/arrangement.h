@@ -20,7 +20,7 @@ public:
     std::vector<Object*> Cells() const;  // the visible children, in order
     void Reposition();                   // immediately; also informs the scroll view around it
     void RepositionLater();              // at the end of this frame, before it is drawn
-    // Whether the cell may be visible in this area. False if it was laid out outside and hasn't been moved
+    // Whether the cell may be visible in this area. False if Place has put it outside, and it wasn't moved
     // since.
     bool MayOverlap(const Object& cell, const Rect& area) const;
 

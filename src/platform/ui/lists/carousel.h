@@ -16,17 +16,18 @@ public:
 
     Carousel() { SetAxis(Axis::Horizontal); }
 
-    // Replaces all cells. If an endless strip has only just enough entries to move, each gets two cells, so
-    // that there is always a next one. `fill` is then called twice for each entry.
+    // Replaces all cells. If an endless strip has just enough entries to move (SetMinEntriesToMove), each
+    // entry gets two cells, because there must be a cell on both sides. `fill` is then called twice for each
+    // entry.
     void Fill(std::size_t entries, const Filler& fill);
     std::size_t Current() const;  // the entry in the middle, or the one that it is moving to
-    void ShowNext();              // moves to the next cell
+    void ShowNext();
 
     void SetCellWidth(float width) { cellWidth_ = width; }    // distance between two cells, in units
     void SetInterval(float seconds) { interval_ = seconds; }  // until it moves by itself
     // The carousel only moves if it has at least this many entries.
     void SetMinEntriesToMove(std::size_t entries) { minEntriesToMove_ = entries; }
-    void SetDots(Ref<PageDots> dots) { dots_ = dots; }  // the dots that show the current entry
+    void SetDots(Ref<PageDots> dots) { dots_ = dots; }
     void SetEndless(bool isEndless) { isEndless_ = isEndless; }
 
 protected:
@@ -48,8 +49,8 @@ private:
     void ContinueGlide(const Glide& glide);    // moves on by one frame
     void CenterOn(float place);                // moves this cell index to the middle
 
-    float cellWidth_ = 430;  // distance between two cells, in units
-    float interval_ = 5.5f;  // seconds until it moves by itself
+    float cellWidth_ = 430;
+    float interval_ = 5.5f;
     bool isEndless_ = true;
     Ref<PageDots> dots_;
     std::vector<Ref<Object>> cells_;

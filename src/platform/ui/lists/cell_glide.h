@@ -20,5 +20,5 @@ public:
     }
 
 private:
-    std::vector<std::pair<Object*, Vec3>> oldPositions_;  // the cells with their old positions
+    std::vector<std::pair<Object*, Vec3>> oldPositions_;
 };

@@ -11,9 +11,9 @@ class CenteredList : public Component {
 public:
     Event<Object&> centered;  // another entry is now nearest to the middle
 
-    Object* CenteredEntry() const { return centeredEntry_.Get(); }  // the entry nearest to the middle
-    void CenterOn(const Object& entry);                             // without an animation
-    void GlideTo(const Object& entry);                              // with an animation
+    Object* CenteredEntry() const { return centeredEntry_.Get(); }
+    void CenterOn(const Object& entry);  // without an animation
+    void GlideTo(const Object& entry);   // with an animation
 
     // Colours of the entries' labels: outside the middle, and in the middle. Unset: they don't change.
     std::optional<Color> color, centerColor;

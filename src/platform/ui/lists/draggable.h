@@ -32,7 +32,7 @@ protected:
 
 private:
     void OnTouch(const Touch& touch);  // called for every touch on the screen
-    void EndDrag();                    // ends the drag
+    void EndDrag();
 
     Axis axis_ = Axis::Vertical;
     int handler_ = 0;            // number of the handler in Touches::Handlers()

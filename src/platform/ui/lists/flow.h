@@ -11,7 +11,7 @@ public:
     void SetGap(Vec2 gap) { gap_ = gap; }  // to the right of a cell and below it
 
     // Valid after the cells have been arranged.
-    int LineCount() const { return lineCount_; }  // number of lines
+    int LineCount() const { return lineCount_; }
     float Height() const { return height_; }
 
 protected:

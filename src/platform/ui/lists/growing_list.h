@@ -7,15 +7,16 @@
 
 #include "platform/scene/component.h"
 
-class ScrollView;  // a list that fingers scroll
+class ScrollView;
 
 class GrowingList : public Component {
 public:
     static constexpr std::size_t kRowsPerFrame = 40;  // more than a screen shows
 
-    // Adds `count` rows, some in each frame, by calling `add` with each index. Replaces a fill that is still
-    // running. `grown` is called after the rows of each frame, and once if there are none. Very long lists
-    // get more rows in each frame, because each time the whole list is arranged.
+    // Adds `count` rows by calling `add` with each index: some rows now, and some in each of the next frames.
+    // Replaces a fill that is still running. `grown` is called after the rows of each frame, and once if
+    // there are none. A very long list gets more rows in each frame, because the whole list is arranged each
+    // time.
     void Fill(std::size_t count, std::function<void(std::size_t)> add, std::function<void()> grown,
               std::size_t rowsPerFrame = kRowsPerFrame);
     // Restores the scroll offset at which the reader left the list. The list is invisible until it is long
@@ -28,7 +29,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    void AddRows();            // adds the rows of one frame
+    void AddRows();            // adds up to rowsPerFrame_ rows
     void RestoreOffset();      // scrolls to offsetToRestore_ once the list is long enough
     ScrollView& View() const;  // the scroll view around the list
 
@@ -36,5 +37,5 @@ private:
     std::size_t next_ = 0, count_ = 0, rowsPerFrame_ = kRowsPerFrame;
     std::function<void(std::size_t)> add_;  // adds the row with this index
     std::function<void()> grown_;           // called after new rows were added
-    std::optional<float> offsetToRestore_;  // none once the list is there
+    std::optional<float> offsetToRestore_;  // set by ReturnTo, until the list is long enough
 };

@@ -4,7 +4,7 @@
 
 namespace {
 constexpr float kShortestThumb = 24;  // units
-constexpr float kAll = 0.999f;        // visible share of the list from which the thumb is hidden
+constexpr float kAll = 0.999f;        // the thumb is hidden if at least this share of the list is visible
 }  // namespace
 
 void ScrollBar::SetValue(float value, bool notify) {

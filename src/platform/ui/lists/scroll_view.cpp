@@ -67,9 +67,8 @@ void ScrollView::StayAtStart() {
     if (start_ == Host().Position() && !IsMoving() && Offset() != 0) ResetPosition();
 }
 
-// Scrolls back to the end if the end has moved closer since the list was last moved, as in a taller window.
-// Lists that are empty or still being filled stay where they are, because they may become as long again. So
-// do lists that code has scrolled beyond their end.
+// If the list has become shorter, scrolls back to its end. A list that is empty or still being filled stays
+// where it is, because it may become as long again. So does a list that code has scrolled beyond its end.
 void ScrollView::StayInView() {
     const bool isEndCloser =
         MaxOffset() < previousMaxOffset_ - kArrived && Length() > margins_.x + margins_.y;

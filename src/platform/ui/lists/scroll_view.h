@@ -19,7 +19,7 @@ public:
     Event<> stoppedMoving;
 
     void SetDragEffect(DragEffect effect);
-    void SetBar(Ref<ScrollBar> bar);  // null: none
+    void SetBar(Ref<ScrollBar> bar);  // null: no bar
     // Empty units before the first entry and after the last one.
     void SetMargins(Vec2 startAndEnd);
 
@@ -29,7 +29,7 @@ public:
     float Offset() const;
     float MaxOffset() const;               // the offset at the end of the list
     void MoveTo(float offset);             // immediately
-    void BringIntoView(const Rect& area);  // vertically, until the area is visible; in the object's units
+    void BringIntoView(const Rect& area);  // vertically to this area, in the object's units
     void GlideTo(float offset);            // with an animation
     void GlideBy(float way);  // scrolls by this many units, within the list's ends; repeated calls add up
     // Scrolls to a share of the list, from 0 at its start to 1 at its end.
@@ -68,8 +68,8 @@ private:
     void StayInView();            // scrolls back to the end if the list has become shorter
     void ShowBar() const;         // updates the scroll bar
 
-    DragEffect effect_ = DragEffect::MomentumAndSpring;  // how the list moves after a drag
-    Vec2 margins_{0};                                    // at the start and the end
+    DragEffect effect_ = DragEffect::MomentumAndSpring;
+    Vec2 margins_{0};  // at the start and the end
     Ref<ScrollBar> bar_;
     int barHandler_ = 0;                   // number of the handler in the bar's `changed`
     float speed_ = 0;                      // units per second, towards the end of the list

@@ -5,14 +5,14 @@
 
 namespace {
 
-// The engine would give its message handler to all frames of the page. So the handler is in a separate script
-// world, which no page's scripts can use. The page itself gets a function that passes texts to that world.
+// All frames of a page could use the engine's message handler. So the handler is in a script world of its
+// own, which no page's scripts can access. The page gets a function that passes texts to that world.
 constexpr char kWorld[] = "pirou";
 constexpr char kOfThePage[] =
     "window.webkit = {messageHandlers: {app: {postMessage: text =>"
     " dispatchEvent(new CustomEvent('pirou', {detail: String(text)}))}}}";
-// Messages that the app hasn't read yet fill its memory. So the separate world ignores texts that are longer
-// than any that the app uses, and texts that arrive while many are unread.
+// The script in kWorld. Unread messages fill the app's memory, so it ignores texts that are longer than any
+// that the app uses, and texts that arrive while many are unread.
 constexpr char kOfTheWorld[] = R"(
     waiting = 0;
     addEventListener('pirou', event => {

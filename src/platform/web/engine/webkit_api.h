@@ -16,7 +16,6 @@ struct MemoryLimits {
 WebKitWebContext* CreateContext(const MemoryLimits& limits, bool isSandboxed);
 WebKitWebsiteDataManager* GetDataManager(WebKitWebContext* context);
 void CloseConnections(WebKitWebContext* context);  // cancels everything that is loading, too
-// The callback is called when a page starts a download.
 void SetDownloadCallback(WebKitWebContext* context,
                          void (*callback)(gpointer, WebKitDownload* download, gpointer));
 void SetDownloadPath(WebKitDownload* download, const std::string& path);
@@ -26,13 +25,14 @@ void SetExtensionData(WebKitWebContext* context, GVariant* value);
 
 WebKitWebView* CreateView(WebKitWebContext* context, WebKitWebViewBackend* backend, WebKitSettings* settings);
 
-// Runs a script in the named script world, or in the page's own if `world` is null.
+// Runs a script in `world`, which the page's own scripts can't access, or among the page's scripts if `world`
+// is null.
 void RunScript(WebKitWebView* view, const char* script, const char* world, GAsyncReadyCallback then,
                gpointer data);
 JSCValue* TakeResult(WebKitWebView* view, GAsyncResult* result);  // the caller owns it; null if it failed
 
-// Lets the scripts of this world send messages. They arrive as the signal "script-message-received::NAME".
+// Lets the scripts in `world` send messages, which arrive as the signal "script-message-received::NAME".
 void AddMessageHandler(WebKitUserContentManager* content, const char* name, const char* world);
-JSCValue* GetMessageValue(gpointer message);  // `message`: the argument of that signal
+JSCValue* GetMessageValue(gpointer message);  // `message`: argument of script-message-received
 
 }  // namespace WebKitApi
