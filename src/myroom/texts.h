@@ -32,7 +32,7 @@ inline constexpr char MyRoomClosetPopupChangeItem[] = "{0}に変更します♪�
 // The reader hasn't chosen any item.
 inline constexpr char MyRoomClosetPopupNoChangeItem[] = "選択されていません。\n変更したいアイテムを選んでください";
 
-// Characters' breaks, which candies end
+// Breaks
 inline constexpr char MyRoomKareTouchLabel[] = "カレをTouch {0}";  // {0}: touches until the next break
 // Notification on the device: {0}'s break has ended.
 inline constexpr char LocalPushEndofBreak[] = "「{0}」の休憩時間が0になりました✨\nカレに会いに行こう♡";
@@ -51,6 +51,7 @@ inline constexpr char RewardCandyResultMessage[] = "休憩時間が\n短縮さ�
 inline constexpr char MyRoomCoffeeInputError[] = "入力された数字に\n不備があります";
 
 // Extra plays of an event for members
+
 // Offers {0} more free plays.
 inline constexpr char MyRoomBonusChanceMessage2[] = "[0E143A]当イベントにて\n[CE5296]さらに{0}回無料[-]で\n遊ぶことができます♪[-]";
 // The free plays save {0} hearts.

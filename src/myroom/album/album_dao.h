@@ -7,7 +7,7 @@
 
 // A picture or film of the album.
 struct AlbumDto : AlbumItemDto {
-    int albumId = Needed("m_album_id");    // id of this picture
+    int albumId = Needed("m_album_id");    // ID of this picture, not of an album
     int gstoryId = Needed("m_gstory_id");  // the story that unlocks the picture
 
     // Both file names are required. A picture without them is left out.
@@ -17,9 +17,9 @@ struct AlbumDto : AlbumItemDto {
     }
 };
 
-// The album of one title.
+// The pictures of one title.
 struct AlbumDao {
-    using AlbumList = std::vector<AlbumDto>;  // the pictures of one character, or subAlbumList
+    using AlbumList = std::vector<AlbumDto>;
 
     std::vector<AlbumList> mainAlbumList;  // one list for each character who has main stories
     AlbumList subAlbumList;                // pictures from all other stories

@@ -61,7 +61,6 @@ Task<> AlbumListPopup::Load(int titleId) {
     if (album_) pictures->Get<GrowingList>()->ReturnTo(place);
 }
 
-// Fills the drop-down lists. Returns false for a title without characters.
 bool AlbumListPopup::SetPopupList(int titleId) {
     const auto all = MasterDao::MCharaDao()->GetDtoListTitle(titleId);
     std::vector<std::string> names{Message::AllPullDown};

@@ -7,8 +7,7 @@
 
 class AlbumListPopup : public Component {
 public:
-    // A filter, not an order. ALL: also the pictures that the reader doesn't have yet. POSSEESION: only the
-    // reader's pictures.
+    // A filter, not an order. ALL: every picture. POSSEESION: only pictures that the reader has.
     enum SORT { ALL, POSSEESION };
     // The tabs. MAIN_TITLE_TAB: pictures from the characters' main stories. SPECIAL_TITLE_TAB: pictures from
     // other stories.
@@ -22,9 +21,9 @@ public:
     void OnTapMainTitleTab() { ChangeTab(MAIN_TITLE_TAB); }
     void OnTapSpecialTitleTab() { ChangeTab(SPECIAL_TITLE_TAB); }
     void OnChangePullDown();      // shows another character's pictures
-    void OnChangeSortPullDown();  // filters, doesn't sort: all pictures, or only the reader's
+    void OnChangeSortPullDown();  // shows all pictures or only the reader's; sorts nothing
 
-    Ref<PullDown> characters, possession;  // drop-down lists: whose pictures; all or only the reader's
+    Ref<PullDown> characters, possession;  // drop-down lists of filters
     Ref<Object> pictures;                  // parent of the pictures' cells
 
 private:
@@ -32,15 +31,15 @@ private:
     bool SetPopupList(int titleId);  // fills the drop-down lists; false if the title has no characters
     void ChangeTab(TAB tab);         // opens the tab, unless it is open already
     void SelectTab();                // shows the pictures for the current tab and filters
-    std::vector<AlbumDto> FilteredPictures() const;  // the pictures for the current tab and filters
-    void CreateAlbum(const AlbumDto& picture);       // adds a cell for this one picture
-    void OnTap(const AlbumDto& picture);             // opens the picture, film or locked story
-    void OnTapStory(int gstoryId);                   // closes the popup, so that Show returns this story
-    void KeepScrollPosition() const;                 // stores the position for the next popup
+    std::vector<AlbumDto> FilteredPictures() const;
+    void CreateAlbum(const AlbumDto& picture);  // adds a cell for this one picture
+    void OnTap(const AlbumDto& picture);        // opens the picture, film or locked story
+    void OnTapStory(int gstoryId);              // closes the popup, so that Show returns this story
+    void KeepScrollPosition() const;            // stores the position for the next popup
 
-    int albumTitleId_ = 0;           // the title whose pictures are shown
+    int albumTitleId_ = 0;
     int tappedStoryId_ = 0;          // story of the locked picture that was tapped; 0: none
-    std::optional<AlbumDao> album_;  // set when it has loaded
+    std::optional<AlbumDao> album_;  // empty until it has loaded
 };
 
 namespace SessionDataKey {

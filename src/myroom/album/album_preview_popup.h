@@ -15,9 +15,9 @@ public:
     void OnCloseButton();
 
 private:
-    void Turn(std::size_t pages);  // goes forward by this many pictures
-    void ShowCurrent();            // shows the picture at `currentId_`
+    void Turn(std::size_t pages);  // moves forward by this many pictures
+    void ShowCurrent();
 
     std::vector<AlbumDto> textureUrlList_;  // the album's pictures, not only their URLs
-    std::size_t currentId_ = 0;             // index of the visible picture in this list
+    std::size_t currentId_ = 0;             // index of the visible picture
 };

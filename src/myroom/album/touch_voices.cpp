@@ -29,7 +29,7 @@ void TouchVoices::StopVoice() {
     balloon->SetShown(false);
 }
 
-// Loads a voice and plays it. The previous voice continues until then, or if the loading fails.
+// The previous voice continues while the new one loads. If the loading fails, nothing changes.
 Task<> TouchVoices::LoadAndSpeak(std::string file, std::string words) {
     const auto clip = co_await ServerSounds::Load(file, ServerSounds::SoundKind::TouchVoice);
     if (!clip) co_return;

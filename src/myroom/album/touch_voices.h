@@ -10,11 +10,11 @@ public:
     Ref<Object> balloon;  // speech balloon; set by the layout
 
     void SetVoices(const std::vector<TouchVoiceInfoDto>& voices);  // replaces the previous voices
-    void StopVoice();                                              // stops the current voice
+    void StopVoice();
 
 private:
-    Task<> LoadAndSpeak(std::string file, std::string words);          // loads a voice, then plays it
-    Task<> Speak(std::shared_ptr<AudioClip> clip, std::string words);  // plays it and shows the words
+    Task<> LoadAndSpeak(std::string file, std::string words);
+    Task<> Speak(std::shared_ptr<AudioClip> clip, std::string words);
 
     TaskHandle loadTask_, speakTask_;  // the running LoadAndSpeak() and Speak()
 };

@@ -3,7 +3,7 @@
 
 namespace BreakNotice {
 
-void Schedule();  // schedules it for the end of the current break, unless the reader has turned it off
-void Cancel();    // cancels it; call it if there is no break any more
+void Schedule();  // does nothing if the reader has turned the notification off
+void Cancel();    // call it when there is no break
 
 }  // namespace BreakNotice

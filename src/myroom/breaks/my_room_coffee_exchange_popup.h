@@ -8,8 +8,8 @@ class MyRoomCoffeeExchangePopup : public Component {
 public:
     static constexpr int FIRST_VALUE = 1;  // number of candies when the popup opens
 
-    // Opens the popup. `candies`: the popup that shows the reader's candies; it closes, and opens again after
-    // the purchase popup has closed.
+    // `candies`: the popup that shows the reader's candies. It closes now, and opens again when the purchase
+    // popup has closed.
     static void Open(const CoffeeCheckDto& check, Ref<Object> candies);
 
     void OnExchangeButton();  // opens the purchase popup
@@ -18,6 +18,6 @@ public:
 private:
     int TypedCount() const;  // number of candies to buy; 0 if the typed text isn't a valid number
 
-    CoffeeCheckDto check_;    // price of the candies
+    CoffeeCheckDto check_;    // contains the price of the candies
     Ref<Object> candyPopup_;  // the popup that shows the reader's candies
 };

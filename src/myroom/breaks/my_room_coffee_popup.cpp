@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr float kHeightWithoutVideo = 450, kToCloseButton = 52;  // units; the close button is below the popup
+constexpr float kHeightWithoutVideo = 450, kToCloseButton = 52;   // layout units
 constexpr int RECOVERY_TYPE_CANDY = 1, RECOVERY_TYPE_REWARD = 2;  // values of "use_type"
 constexpr int CANDY_TYPE = static_cast<int>(IronSourceManager::REWARD_TYPE::CANDY);
 

@@ -10,20 +10,20 @@
 struct MyRoomCharaDto : Json::Record {
     int titleId = Needed("m_title_id");  // the series of stories that the character belongs to
     int charaId = Needed("m_chara_id");
-    int getItemId = Needed("m_get_item_id");                   // field: item ID, sent to unlock the character
-    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // field: ID for buying the character's key
+    int getItemId = Needed("m_get_item_id");  // item ID, sent to unlock the character; not a getter
+    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // ID for buying the character's key
     int exchangeFlag = Needed("exchange_flag");                // 1: the key can be bought
     int point = Needed("point");                               // price of the key, in points
     std::string imageFilePath = Needed("img");                 // the picture's path on the server
     int releaseFlag = Needed("release_flag");                  // 1: the character is unlocked
     int activeFlag = Needed("active_flag");                    // 1: the character lives in the room now
-    int compelMessageFlag = Needed("compel_message_flag");     // 1: has a message waiting for the reader
-    std::string getDate = Needed("get_date");                  // when the reader got the character; not used
-    int sortNumber = Needed("sort_number");                    // place in the default order
-    int isStoryFlag = Needed("is_story_flag");   // 1: affection unlocks stories with this character
-    int level = Needed("level");                 // level of the character's affection
-    int totalScore = Needed("total_score");      // points of affection, over all levels
-    int favoriteFlag = Needed("favorite_flag");  // 1: a favourite of the reader
+    int compelMessageFlag = Needed("compel_message_flag");  // 1: the character has a message for the reader
+    std::string getDate = Needed("get_date");               // when the reader got the character; not used
+    int sortNumber = Needed("sort_number");                 // place in the default order
+    int isStoryFlag = Needed("is_story_flag");  // 1: affection unlocks stories with this character
+    int level = Needed("level");                // level of the character's affection
+    int totalScore = Needed("total_score");     // points of affection, over all levels
+    int favoriteFlag = Needed("favorite_flag");
 
     std::string ImageFilePath() const { return MasterDao::SetPathUrl(imageFilePath); }  // URL of the picture
 };
@@ -35,6 +35,6 @@ struct MyRoomCharaListDao {
     // Loads the list into `roomCharas`. Returns false if the call has failed; a popup has told the reader
     // why.
     static Task<bool> Using();
-    void MarkUnlocked(int charaId);  // marks the character as unlocked
+    void MarkUnlocked(int charaId);
 };
-inline ReaderState<MyRoomCharaListDao> roomCharas;  // last loaded list; fields missing in a reply stay
+inline ReaderState<MyRoomCharaListDao> roomCharas;  // last loaded list; omitted fields keep their values

@@ -18,16 +18,16 @@ private:
     Task<> Load();           // loads the characters, then lists them
     void CreateCharaList();  // lists the characters in the chosen order
     void CreateCell(const MyRoomCharaDto& chara);
-    static void ShowAffection(const Object& cell, const MyRoomCharaDto& chara);  // of an unlocked character
-    static void ShowPrice(const Object& cell, const MyRoomCharaDto& chara);      // of a character's key
-    void OnTapChara(Object& cell, int charaId);                                  // chooses the character
-    // A tap on a locked character: offers to unlock them with a key.
+    static void ShowAffection(const Object& cell, const MyRoomCharaDto& chara);
+    static void ShowPrice(const Object& cell, const MyRoomCharaDto& chara);  // shows the key's price
+    void OnTapChara(Object& cell, int charaId);                              // chooses the character
+    // Offers to unlock a locked character with a key.
     void OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name);
     Task<> MoveIn(std::string name);  // asks, then changes who lives in the room
 
     std::vector<MyRoomCharaDto> list_;  // the characters in the chosen order
-    Json::Shared<MCharaDao> charas_;    // all characters, from the catalogue when the list was loaded
-    Json::Shared<MTitleDao> titles_;    // all titles, from the same catalogue
+    Json::Shared<MCharaDao> charas_;    // the catalogue's characters when the list was loaded
+    Json::Shared<MTitleDao> titles_;    // the catalogue's titles when the list was loaded
     Ref<Object> onTapObject_;           // not a callback: the chosen character's cell
     int onTapCharaId_ = 0;              // the chosen character's ID
 };

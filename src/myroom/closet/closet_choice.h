@@ -1,5 +1,5 @@
-// The items that the reader has chosen in the closet. Items of a kind can be chosen, and are sent to the
-// server, only after the tab of this kind was opened.
+// The items that the reader has chosen in the closet. The server gets only the choices on tabs
+// that were opened.
 #pragma once
 
 #include "core/json/json.h"
@@ -10,8 +10,8 @@ public:
     // Chooses the items on this tab that the room uses now. Call it when the tab opens for the first time.
     void StartTab(Room::TAB tab, const std::vector<ClosetItemDto>& items);
 
-    // Chooses the item. If it is music or a comment pack and was chosen already, turns it off. There is
-    // always one dress and one background.
+    // Chooses the item. A second tap turns music or a comment pack off, but there is always one dress and one
+    // background.
     void Tap(Room::TAB tab, const ClosetItemDto& item);
     bool IsPicked(Room::TAB tab, const ClosetItemDto& item) const;
 
@@ -21,16 +21,14 @@ public:
     Json::Object FieldsForServer() const;
 
 private:
-    // The choices on one tab of the closet.
     struct TabChoice {
         bool isOpen = false;                      // the tab was opened
         std::vector<ClosetItemDto> usedItems;     // items that the room uses now
-        std::vector<ClosetItemDto> pickedItems;   // chosen items, the last one at the end
+        std::vector<ClosetItemDto> pickedItems;   // chosen items, in the order of the taps
         std::vector<ClosetItemDto> changedItems;  // items to turn on or off, compared with `usedItems`
     };
-    // The choices on this tab.
     TabChoice& Of(Room::TAB tab) { return tabs_.at(static_cast<std::size_t>(tab) - 1); }
     const TabChoice& Of(Room::TAB tab) const { return tabs_.at(static_cast<std::size_t>(tab) - 1); }
 
-    std::array<TabChoice, 4> tabs_;  // one for each tab
+    std::array<TabChoice, 4> tabs_;
 };

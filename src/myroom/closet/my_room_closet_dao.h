@@ -11,8 +11,7 @@ struct MyRoomClosetDao {
         std::vector<ClosetItemDto> items;    // in the server's order
         int releaseCount = 0, allCount = 0;  // number of items that the reader has, and of all items
     };
-    std::array<ItemKind, 4> itemKinds;  // one for each tab, in their order
-    // The items on this tab.
+    std::array<ItemKind, 4> itemKinds;  // in the order of the tabs
     const ItemKind& Of(Room::TAB tab) const { return itemKinds.at(static_cast<std::size_t>(tab) - 1); }
 
     // Loads the character's items. Returns nullopt if the call has failed; a popup has told the reader why.

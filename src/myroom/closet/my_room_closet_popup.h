@@ -25,24 +25,24 @@ private:
     Task<> StartTask(Room::TAB tab);  // runs when the popup opens: loads the closet, then opens this tab
     void ChangeTab(Room::TAB tab);    // opens the tab, unless it is open already
     void Rebuild(Room::TAB tab);      // removes all choices, and creates the items again
-    void OnFilterTabContents(FILTER filter);            // shows all items, or only the reader's
-    void ShowFilter() const;                            // shows which filter is chosen
-    Object& Page(Room::TAB tab) const;                  // parent of the tab's items
-    void CreateClosetTabContainer(Room::TAB tab);       // creates the tab's items
+    void OnFilterTabContents(FILTER filter);  // shows all items, or only the reader's
+    void ShowFilter() const;                  // shows which filter is chosen
+    Object& Page(Room::TAB tab) const;        // parent of the tab's items
+    void CreateClosetTabContainer(Room::TAB tab);
     void CreateClosetItem(std::size_t index);           // `index`: the item's place in the tab's list
-    void OnSelectItem(const ClosetItemDto& item);       // chooses the item, see ClosetChoice::Tap
+    void OnSelectItem(const ClosetItemDto& item);       // see ClosetChoice::Tap
     void ShowPicks();                                   // marks the chosen items
-    void OpenExchangePopup(const ClosetItemDto& item);  // offers to buy an item
-    Task<> ConfirmAndSave();                            // asks, then saves the choices, for onComfirmPopup
+    void OpenExchangePopup(const ClosetItemDto& item);  // offers the item for points
+    Task<> ConfirmAndSave();
 
-    int closetCharaId_ = 0;                        // the character whose items are shown
-    int points_ = 0;                               // the reader's points when the closet was loaded
-    MyRoomClosetDao closet_;                       // the character's items
-    ClosetChoice choice_;                          // the items that the reader has chosen
-    Room::TAB nowSelectTab_ = Room::TAB::DEFAULT;  // the open tab; DEFAULT: none yet
-    FILTER nowFilterButton_ = FILTER::ALL;         // the chosen filter
+    int closetCharaId_ = 0;
+    int points_ = 0;  // the reader's points when the closet was loaded
+    MyRoomClosetDao closet_;
+    ClosetChoice choice_;
+    Room::TAB nowSelectTab_ = Room::TAB::DEFAULT;  // DEFAULT: no tab is open yet
+    FILTER nowFilterButton_ = FILTER::ALL;
 };
 
 namespace SessionDataKey {
-inline constexpr SessionKey<Room::TAB> MYROOM_CLOSET_SELECT_TAB;  // the last open tab
+inline constexpr SessionKey<Room::TAB> MYROOM_CLOSET_SELECT_TAB;  // the tab that opens next
 }  // namespace SessionDataKey

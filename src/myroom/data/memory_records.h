@@ -6,13 +6,13 @@
 #include "state/master/config.h"
 
 struct MemoryStoryDto : Json::Record {
-    int gstoryId = Optional("m_gstory_id");     // id of the story
-    int getItemId = Optional("m_get_item_id");  // field: item that the story's picture opens; 0: none
+    int gstoryId = Optional("m_gstory_id");
+    int getItemId = Optional("m_get_item_id");  // item that a tap on the picture shows; 0: none
     std::string gachaSeriesTitle = Optional("gacha_series_title");  // the event that the story comes from
     std::string details = Optional("details");                      // how to unlock a locked story
-    int newFlag = Optional("new_flag");                             // 1: marked as new
-    int releaseFlag = Optional("release_flag");                     // 1: the reader can read it
-    int sortNumber = Optional("sort_number");                       // place in the list
+    int newFlag = Optional("new_flag");
+    int releaseFlag = Optional("release_flag");  // 1: the reader can read it
+    int sortNumber = Optional("sort_number");    // place in the list
 };
 
 // A picture or film.
@@ -21,7 +21,7 @@ struct MemoryAlbumDto : Json::Record {
     std::string thumbnailFileName = Optional("thumbnail_file_name");  // path of the small picture
     std::string downloadFileName = Optional("download_file_name");    // path of the full picture or film
     std::string name = Optional("name");
-    int newFlag = Optional("new_flag");          // 1: marked as new
+    int newFlag = Optional("new_flag");
     int releaseFlag = Optional("release_flag");  // 1: the reader has it
     int sortNumber = Optional("sort_number");    // place in the list
 

@@ -23,7 +23,7 @@ constexpr char userFirstName[] = "[USER_FIRST_NAME]", userLastName[] = "[USER_LA
 constexpr char kSilence[] = "…";
 constexpr float kFade = 0.4f;        // seconds in which the first picture appears, and comments disappear
 constexpr float kVoiceStart = 0.3f;  // seconds from the start of a voice until the next touch counts
-// Units. The balloon is taller than its text by kBalloonMargins, and at least kLeastBalloon tall.
+// Layout units. The balloon is taller than its text by kBalloonMargins, and at least kLeastBalloon tall.
 constexpr float kBalloonMargins = 40, kLeastBalloon = 64;
 
 std::size_t Random(std::size_t count) {
@@ -75,7 +75,7 @@ void RoomCharacter::OnTapChara() {
     }
 }
 
-// Chooses a comment at random. If it is the last one again, chooses once more.
+// Chooses a comment at random. If it is the same as last time, chooses once more.
 std::optional<CommentListDto> RoomCharacter::PickComment() {
     const std::vector<CommentListDto>& comments = MyRoom().CommentList();
     if (comments.empty()) return std::nullopt;

@@ -26,27 +26,27 @@ public:
     bool IsPictureMissing() const { return isPictureMissing_; }  // loading has failed, but may succeed later
     bool IsSpeaking() const { return isErase_; }                 // a comment that raises affection is visible
 
-    Event<>
-        affectionRaised;  // fired after a touch that raises affection, when the heart's animation has ended
+    // Fired after a touch that raises affection, when the heart's animation has ended.
+    Event<> affectionRaised;
 
     Ref<Texture> picture;  // shows the character
     Ref<Object> balloon;   // speech balloon for the comment
     Ref<Object> heart;     // the animation for a touch that raises affection
 
 private:
-    // Chooses a comment at random.
     std::optional<CommentListDto> PickComment();
-    void Say(const std::string& words);      // shows the words in the balloon
-    void CommentDisplayTime(float seconds);  // hides the comment after this time or `commentTime`, if longer
-    void CommentFinish();                    // hides the comment
-    Task<> FlyHeart();                       // plays the heart's animation, then fires `appealed`
-    Task<> PlaySetVoice(std::string path);   // loads and plays a comment's voice
+    void Say(const std::string& words);  // shows the words in the balloon
+    // Hides the comment after this time, but not before `commentTime`.
+    void CommentDisplayTime(float seconds);
+    void CommentFinish();                   // hides the comment
+    Task<> FlyHeart();                      // plays the heart's animation, then fires `affectionRaised`
+    Task<> PlaySetVoice(std::string path);  // loads and plays a comment's voice
 
     bool isErase_ = false;  // true while a comment that raises affection is visible; touches are ignored
-    bool isFirstCharaSet_ = false;        // a picture is visible
-    bool isFirstPictureLoading_ = false;  // the first picture is loading
-    bool isPictureMissing_ = false;       // the last picture has failed to load, but may load later
-    bool isLoad_ = false;                 // true while a voice loads and starts; touches are ignored
+    bool isFirstCharaSet_ = false;  // a picture is visible
+    bool isFirstPictureLoading_ = false;
+    bool isPictureMissing_ = false;  // the last picture has failed to load, but may load later
+    bool isLoad_ = false;            // true while a voice loads and starts; touches are ignored
     std::optional<std::size_t> lastRandomComment_;  // index of the last comment in MyRoom().CommentList()
-    TaskHandle voiceTask_;                          // the task that loads and plays a comment's voice
+    TaskHandle voiceTask_;                          // the running PlaySetVoice()
 };

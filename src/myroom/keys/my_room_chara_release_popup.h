@@ -13,10 +13,10 @@ public:
     void OnCloseButton();
 
 private:
-    void ShowPopup();          // shows the character, and how many keys the reader has
-    Task<> UnlockCharacter();  // unlocks the character with a key
+    void ShowPopup();  // shows the character, and how many keys the reader has
+    Task<> UnlockCharacter();
 
-    MyRoomCharaDto chara_;           // the character to unlock
+    MyRoomCharaDto chara_;
     std::string releaseItemName_;    // name of the character to unlock
     std::function<void()> changed_;  // called when the character may have been unlocked
 };

@@ -14,8 +14,8 @@ namespace {
 
 constexpr float kStep = 0.01f;  // share by which the meter rises in each frame
 
-// Key under which the app stores the last level that it has announced for this character, or the level at the
-// first visit if none was announced.
+// Key under which the app stores the last level that it has announced for this character. At first, that is
+// the current level.
 std::string ToldLevelKey() { return fmt::format("MYROOM_TOLD_LEVEL_{}", MyRoom().charaId); }
 void RememberLevel() { Tacet::TcPermanentData::SetData(ToldLevelKey(), std::to_string(MyRoom().level)); }
 

@@ -8,13 +8,13 @@ public:
     void ShowScore();           // shows the values that the server sent last
     Task<> SetAppealTask();     // reports a touch to the server and shows its effect
     static bool HasNewLevel();  // whether there is a level that the reader hasn't been told about
-    Task<> AnnounceLevel();     // shows the popup about the new level, until it is closed
+    Task<> AnnounceLevel();     // ends when the popup about the new level has closed
 
     Event<> levelAnnounced;  // fired when the popup about a new level has closed
 
-    Ref<BreakIndicator> indicator;  // shows the time left of a break, or the touches until one
+    Ref<BreakIndicator> indicator;  // shows the time left of a break, or the touches until the next one
 
 private:
     Task<> MeterUp(float start, float end);  // moves the meter from `start` to `end`, both from 0 to 1
-    void ShowLevel();                        // shows the number of the current level
+    void ShowLevel();
 };

@@ -12,6 +12,6 @@ protected:
 
 private:
     void ShowInitialLevel(const std::string& character);  // shows the level reached before the first visit
-    void ShowLevel(const std::string& character);         // shows a new level
-    void ShowItems();                                     // shows the items that the level has unlocked
+    void ShowLevel(const std::string& character);
+    void ShowItems();  // shows the items that the level has unlocked
 };

@@ -14,8 +14,8 @@ public:
 
     // Shows the stories that affection unlocks.
     void ShowRewardStories(const std::vector<MemoryStoryDto>& stories) const;
-    // Shows the stories from events. Returns how many stories of the list aren't shown because they don't
-    // come from events: the server's count includes them.
+    // Shows the stories from events. Returns the number of other stories in the list: they aren't
+    // shown, but the server has counted them.
     MyRoomMemoryDao::Count ShowEventStories(const std::vector<MemoryStoryDto>& stories) const;
     void ShowAlbum(const std::vector<MemoryAlbumDto>& pictures) const;
     void ShowMessages(const std::vector<MemoryMessageDto>& messages) const;
@@ -30,5 +30,5 @@ private:
     Object* AddStory(const MemoryStoryDto& story, const std::string& details) const;
 
     Object& panel_;
-    bool hidesLocked_;  // leaves out entries that are still locked
+    bool hidesLocked_;
 };

@@ -31,6 +31,6 @@ private:
     void ShowCount(MyRoomMemoryDao::Count count);  // shows how many entries the reader has
     std::string EmptyListText() const;             // the reason that is shown for an empty list, if any
 
-    TAB nowSelectTab_ = REWARD;     // the chosen tab
-    FILTER nowFilterButton_ = ALL;  // the chosen filter
+    TAB nowSelectTab_ = REWARD;
+    FILTER nowFilterButton_ = ALL;
 };

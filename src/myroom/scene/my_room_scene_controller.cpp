@@ -155,8 +155,8 @@ void MyRoomSceneController::SetIconAfterLevel() {
     if (MyRoom().closetNewFlag == 1) ShowMark("ClosetBotton/NewIcon");
     // Without a new level, releaseCategoryList may still be about another character's level.
     if (MyRoom().noticeFlag != 1 || MyRoom().releaseCategoryList.empty()) return;
-    releasedStoryId_ =
-        MyRoom().releaseGstoryId;  // keep it, because the reply to the next touch may have none
+    // Keep the story's ID, because the reply to the next touch may have none.
+    releasedStoryId_ = MyRoom().releaseGstoryId;
     SetShown(Host(), "HistoryPopIcon", releasedStoryId_ != 0);
 }
 

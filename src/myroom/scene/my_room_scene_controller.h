@@ -21,14 +21,14 @@ protected:
     void OnStart() override { Start(LoadAndShowRoom()); }
 
 private:
-    Task<> LoadAndShowRoom();    // loads and shows the room
+    Task<> LoadAndShowRoom();
     Task<> AskForNextTouch();    // continues the touch tutorial
     Task<> ResponsiveLayout();   // on tall screens, enlarges the header and the footer
-    bool OnStartWelcomeStory();  // starts the story for the first visit, if it is due; true if it does
+    bool OnStartWelcomeStory();  // starts the story for the first visit; false if none is due
     void SetInfo();              // shows the character, their affection and the room
-    void SetBanner();            // creates the banners in the room
-    void SetFooterBadge();       // marks the events if there is a free play that the reader hasn't seen
-    void LocalBgmPlay();         // plays the room's music
+    void SetBanner();
+    void SetFooterBadge();  // marks the events if there is a free play that the reader hasn't seen
+    void LocalBgmPlay();    // plays the room's music
 
     // Shows tutorials and popups at the start of a visit, one after the other.
     Task<> ShowOpeningPopups();
@@ -36,10 +36,10 @@ private:
     Task<> OpenAddStoryPopup();      // announces new stories
     void MarkMessagesSeen();         // removes the footer's marks for new messages
 
-    Task<> ShowMemories();     // opens the popup with the memories
-    Task<> ChangeFavorite();   // makes the character a favourite, or ends that
+    Task<> ShowMemories();
+    Task<> ChangeFavorite();   // makes the character a favourite, or no longer one
     void SetIconAfterLevel();  // marks the buttons that have something new
-    // Shows a mark for something new. `name`: its object.
+    // Shows a button's mark for something new. `name`: the mark's path in the layout.
     void ShowMark(const char* name) { Host().Child(name)->SetShown(true); }
 
     bool isDone_ = false;      // true while a call to change the favourite is running, not after it

@@ -9,6 +9,7 @@ inline constexpr char MyRoomTopLevelLabel[] = "親密度";  // heading of the le
 inline constexpr char MyRoomMaxLevelLabel[] = "親密度MAXになりました";  // the highest level is reached
 
 // New levels
+
 // The affection between the reader and {0} has grown.
 inline constexpr char MyRoomLevelUpCharaLabel[] = "[0E143AFF]あなたと[CE5296FF]{0}[0E143AFF]の\n親密度がアップしました！[-]";
 // Points that the reader has collected by reading {0}'s stories were added.
@@ -23,11 +24,12 @@ inline constexpr char MyRoomLevelUpNoItemLabel[] = "新しく取得したアイ�
 inline constexpr char MyRoomCharaStoryAddMessage[] = "[0E143AFF][b]『親密度ストーリー』追加[/b]\n\n[CE5296FF]{0}\n[0E143AFF]の[CE5296FF]親密度ストーリー[0E143AFF]が\n追加されました♪\n\n※右上の「思い出」ボタン\nからご確認ください";
 
 // Tutorials
+
 // Asks the reader to touch the character {0} times.
 inline constexpr char MyRoomTutorialMessageTouch[] = "[ce5396]彼に{0}回タッチ[0e1438]して、話しかけてみよう！\n反応が返ってくるよ♪";
 // Asks the reader to read the story that the level has unlocked.
 inline constexpr char MyRoomTutorialMessageStory[] = "[ce5396]解放されたストーリー[0e1438]を読もう！";
-// Below that: some characters have no such stories yet.
+// Small print: some characters have no such stories yet.
 inline constexpr char MyRoomTutorialMessageStorySmall[] = "[0e1438]※ 親密度ストーリーがまだ追加されていないカレは、\n追加され次第こちらからお楽しみいただけます";
 // Invites the reader to the events.
 inline constexpr char MyRoomTutorialMessageEvent[] = "[0e1438]限定アイテムがGETできる\n「[ce5396]イベント[0e1438]」に参加しよう！";
@@ -40,7 +42,7 @@ inline constexpr char RoomMemoryPopupNoStoryLabel[] = "カレとの親密度が�
 inline constexpr char MyRoomCharaStoryAddLater[] = "親密度ストーリーは現在製作中です\n追加まで今しばらくお待ちください\n\n※カレの親密度を上げておくと、\nストーリー追加時にその親密度のストーリーまで\nすべて解放されます";
 inline constexpr char MyRoomCharaNoneItem[] = "取得済みアイテムがありません";  // the reader has no items of this kind
 
-// Items for points
+// The popup that sells an item for points
 inline constexpr char ClosetPopupDressTab[] = "衣装";
 inline constexpr char ClosetPopupCommentPackTab[] = "会話";  // tab for sets of lines that the character says
 inline constexpr char ClosetPopupBackGroundTab[] = "背景";

@@ -16,11 +16,11 @@ public:
     Task<> ShowTutorialIntroPanel();  // introduces the room, then the events
     Task<> ShowFavoriteTutorial();    // about the star that marks favourites
 
-    // Ask the scene to touch the character, open the memories, or start the music.
+    // Ask the scene to answer a touch, to open the memories, or to start the music.
     Event<> touchRequested, memoriesRequested, musicRequested;
 
 private:
     // Shows one step of a tutorial. `target`: name of the object to point at. `note`: small text below.
-    // `isKnown`: the reader has seen this before, so early taps count.
+    // `isKnown`: the reader knows this step, so they can tap it away at once.
     Task<> Explain(std::string text, const char* target, std::string note = {}, bool isKnown = false);
 };
