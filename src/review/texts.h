@@ -4,7 +4,7 @@
 // clang-format off
 namespace Message {
 
-// The list of comments
+// In the list of comments: nobody has written one yet.
 inline constexpr char StoryReviewListNoReview[] = "[b]まだコメントが投稿されていません[/b]\n\nよろしければ下の「コメントを書く」から\n感想を投稿してください";
 
 // The comment's editor
@@ -31,8 +31,8 @@ inline constexpr char StoryReviewUserPagePulldownReviewNew[] = "投稿が新し�
 inline constexpr char StoryReviewUserPagePulldownReviewOld[] = "投稿が古い順";  // oldest comments first
 inline constexpr char StoryReviewUserPagePulldownLikeLarge[] = "ナイス！が多い順";  // comments with most likes first
 inline constexpr char StoryReviewUserPagePulldownPrivate[] = "非公開設定優先";  // the reader's hidden comments first
-inline constexpr char StoryReviewUserPagePulldownLikeNew[] = "ナイス！新しい順";  // last liked comments first
-inline constexpr char StoryReviewUserPagePulldownLikeOld[] = "ナイス！古い順";  // first liked comments first
+inline constexpr char StoryReviewUserPagePulldownLikeNew[] = "ナイス！新しい順";  // most recently liked comments first
+inline constexpr char StoryReviewUserPagePulldownLikeOld[] = "ナイス！古い順";  // comments that were liked first
 // The reader has written no comments.
 inline constexpr char StoryReviewUserPageReviewNoSet[] = "まだコメントは投稿されていません";
 // The reader likes no comments.
@@ -44,6 +44,7 @@ inline constexpr char StoryReviewUserPagePrivateMark[] = "非公開設定中";  
 inline constexpr char StoryReviewUserPagePoster[] = "投稿者:";  // followed by the name of the comment's writer
 
 // The popup that checks texts
+
 // Heading of the rules for comments.
 inline constexpr char StoryReviewCheckHeadTitleReviewPolicy[] = "おすすめコメント利用規約";
 // Heading of the rules for profiles.
@@ -106,7 +107,6 @@ inline constexpr char StoryReviewReportReasonTypeLabel3[] = "個人情報";  // 
 inline constexpr char StoryReviewReportReasonTypeLabel4[] = "その他";  // other reasons
 
 // The request to rate the app in the store
-// Asks the reader to rate the app in its store.
 inline constexpr char StoreReviewPopup[] = "当アプリで遊んでくださり、ありがとうございます！\nよろしければ★５レビューで\n[ce5396]「Pirou」を応援してください[0e1438]\nあなたの応援が運営一同の励みになります。\n\n不具合・ご要望は、\n【メニュー】＞【ヘルプ】＞\n【よくある質問＆お問い合わせ】\n下部からお願いいたします。";
 inline constexpr char StoreReviewPopupWriteReview[] = "応援する";  // opens the store
 

@@ -8,8 +8,7 @@
 
 class StoryReviewCheckPopup : public Component {
 public:
-    // What the popup shows: a text that is checked, or the rules for such texts. The numbers are the
-    // server's.
+    // The popup shows a text that is checked, or the rules for such texts. The numbers are the server's.
     enum class CHECK_TYPE { REVIEW_CHECK = 1, REVIEW_POLICY, PROFILE_CHECK, PROFILE_POLICY, REPORT_CHECK };
 
     // Open the popup with a text, and check it. `sent` runs when the server has stored the text.
@@ -28,19 +27,18 @@ private:
         Json::Object checkFields;            // fields of the call that checks the text
         std::string sendPath;                // path of the call that stores the text
         Json::Object sendFields;             // fields of the call that stores the text
-        std::array<const char*, 5> notes{};  // messages, one for each result of the check
-        bool isPrivate = false;  // hidden from other readers: if the text is accepted, a note in red says so
+        std::array<const char*, 5> notes{};  // messages, indexed by the check's result
+        bool isPrivate = false;              // hidden from other readers; the popup says so in red
     };
 
     static StoryReviewCheckPopup* Open();  // opens an empty popup
-    // Show this text in the popup.
     void Show(const ReviewDraft& draft) const;
     void Show(const ReportDraft& draft) const;
     void Show(const ProfileDraft& draft) const;
-    void StartCheck(Submission submission, std::function<void()> sent);  // starts to check the text
+    void StartCheck(Submission submission, std::function<void()> sent);
     Task<> checkTask();  // asks the server whether the text is acceptable
-    Task<> SendText();   // sends the accepted text
+    Task<> SendText();
 
-    Submission submission_;       // the text that the popup shows
+    Submission submission_;
     std::function<void()> sent_;  // runs when the server has stored the text
 };

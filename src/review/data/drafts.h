@@ -4,10 +4,10 @@
 #include "review/texts.h"
 
 struct ReviewDraft {
-    int gstoryId = 0;      // the story's ID
-    int ratingNumber = 5;  // stars, from 1
+    int gstoryId = 0;
+    int ratingNumber = 5;  // stars, from 1 to 5
     std::string reviewTitle, reviewComment;
-    bool isSpoiler = false;  // it reveals the plot
+    bool isSpoiler = false;  // reveals the plot
     bool isPrivate = false;  // hidden from other readers
 };
 
@@ -17,7 +17,7 @@ struct ReportDraft {
         Message::StoryReviewReportReasonTypeLabel1, Message::StoryReviewReportReasonTypeLabel2,
         Message::StoryReviewReportReasonTypeLabel3, Message::StoryReviewReportReasonTypeLabel4};
 
-    int reviewId = 0;                     // the reported comment
+    int reviewId = 0;                     // ID of the reported comment
     int reportType = 0;                   // the reason, from 1; 0: none chosen
     std::string reportComment;            // the reader's explanation
     std::string userName, reviewComment;  // writer and text of the reported comment

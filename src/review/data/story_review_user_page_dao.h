@@ -6,9 +6,9 @@
 
 // A comment that the reader has written or likes.
 struct StoryReviewUserPageReviewDto : Json::Record {
-    int uStoryReviewId = Optional("u_story_review_id");  // ID of the comment
-    int mGstoryId = Optional("m_gstory_id");             // the story that it is about
-    int ratingNumber = Optional("rating_number");        // stars, from 1 to 5
+    int uStoryReviewId = Optional("u_story_review_id");
+    int mGstoryId = Optional("m_gstory_id");
+    int ratingNumber = Optional("rating_number");  // stars, from 1 to 5
     int likeCount = Optional("like_count");
     std::string reviewTitle = Optional("review_title");
     std::string comment = Optional("comment");
@@ -16,25 +16,25 @@ struct StoryReviewUserPageReviewDto : Json::Record {
     int likeFlag = Optional("like_flag");          // 1: the user of this app likes it
     int spoilFlag = Optional("spoil_flag");        // 1: a spoiler, hidden until the reader taps it
     int privateFlag = Optional("private_flag");    // 1: hidden from other readers
-    // Whether it was reported, or hidden after a check: REPORT_STATUS_...
+    // A REPORT_STATUS_... of StoryReviewListDao: visible, being checked, or hidden.
     int reportStatus = Optional("report_status");
     std::string nickname = Optional("nickname");  // name of the comment's writer
 
-    StoryReviewListDto ToListEntry() const;  // converts the comment for lists (ReviewEntry)
+    StoryReviewListDto ToListEntry() const;  // converts the comment for ReviewEntry::Show
 };
 
 // One of the reader's three favourite stories, and their comment on it.
 struct StoryReviewUserPageBestStoryDto : Json::Record {
-    int mGstoryId = Optional("m_gstory_id");  // the story
-    int rank = Optional("rank");              // 1 to 3
+    int mGstoryId = Optional("m_gstory_id");
+    int rank = Optional("rank");  // 1 to 3
     std::string reviewTitle = Optional("review_title");
     std::string comment = Optional("comment");
-    int spoilFlag = Optional("spoil_flag");      // 1: a spoiler
+    int spoilFlag = Optional("spoil_flag");
     int privateFlag = Optional("private_flag");  // 1: hidden from other readers
-    // Whether it was reported, or hidden after a check: REPORT_STATUS_...
+    // A REPORT_STATUS_... of StoryReviewListDao: visible, being checked, or hidden.
     int reportStatus = Optional("report_status");
 
-    StoryReviewListDto ToListEntry() const;  // converts the comment for lists (ReviewEntry)
+    StoryReviewListDto ToListEntry() const;  // converts the comment for ReviewEntry::Show
 };
 
 struct StoryReviewUserPageDao {
@@ -46,15 +46,15 @@ struct StoryReviewUserPageDao {
     std::string ImageFileName() const;  // URL of the reader's icon; empty if there is none
     const StoryReviewUserPageBestStoryDto* GetBestStoryDto(int rank) const;  // null: none with this rank
 
-    int pageType = 0;                                   // whose page it is; SELF: the user's own
-    int mProfileImageId = 0;                            // ID of the reader's icon
+    int pageType = 0;  // whose page it is; SELF: the user's own
+    int mProfileImageId = 0;
     std::string imageFileName, nickname, introduction;  // imageFileName: the icon's path
     int privateFlag = 0;                                // 1: the page is hidden from other readers
     // totalLikeCount: likes that the reader's comments have received.
     int totalLikeCount = 0, reviewCount = 0, readStoryCount = 0, readTitleCount = 0;
-    std::string name;  // the name in stories; only on the user's own page, like the birthday
-    int birthday = 0;  // such as 20010203
-    int reviewListMaxPage = 0, likeListMaxPage = 0;                  // number of pages of each list
+    std::string name;  // the name that stories use; only on the user's own page
+    int birthday = 0;  // such as 20010203; only on the user's own page
+    int reviewListMaxPage = 0, likeListMaxPage = 0;
     std::vector<StoryReviewUserPageReviewDto> reviewList, likeList;  // one page of each list
     std::vector<StoryReviewUserPageBestStoryDto> bestStoryList;
 };

@@ -13,14 +13,14 @@ public:
 
     void ShowPopup(int gstoryId);  // fills the popup; starts with the reader's earlier comment, if any
     // Fills the popup, and starts with this rating. `written` runs when the comment has been sent, with the
-    // rating that the reader chose at last.
+    // reader's final rating.
     void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
 
     void OnTapProfile();        // opens the profile's editor
     void OnTapEdit();           // opens the popup that checks the comment and sends it
-    void OnTapSpoilButton();    // marks the comment as a spoiler, or not
+    void OnTapSpoilButton();    // turns the spoiler mark on or off
     void OnTapShareButton();    // only changes the button's look
-    void OnTapPrivateButton();  // hides the comment from other readers, or not
+    void OnTapPrivateButton();  // hides the comment from other readers, or shows it
     void OnTapHelpButton() { StoryReviewCheckPopup::ShowPolicy(); }
     void OnInquiryButton();  // offers to open the support page
     void OnClose();

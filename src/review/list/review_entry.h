@@ -20,7 +20,7 @@ public:
 
     void OnTapNext();   // shows the whole comment, not the next one
     void OnTapSpoil();  // shows a comment that was hidden as a spoiler
-    void OnTapLike();   // likes the comment, or no longer
+    void OnTapLike();   // likes the comment, or takes the like back
     void OnTapReport() { reportTapped.Fire(review_); }
 
     int maxLines = 13;  // maximum number of lines, until the reader opens the whole comment
@@ -29,12 +29,12 @@ private:
     void ShowWriter();
     void ShowText();
     void ShowLikes();
-    void FitHeight();  // fits the entry's height to its contents
+    void FitHeight();
     // Sends the like, or its removal, to the server.
     static Task<> SendLike(Ref<ReviewEntry> entry, int reviewId);
     void ApplyLike(bool isDone);  // shows the new state of the like, unless the call failed
 
     StoryReviewListDto review_;
     DisplayOptions options_;
-    bool isLiking_ = false;  // true while a like is being sent
+    bool isLiking_ = false;
 };

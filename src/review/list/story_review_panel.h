@@ -34,16 +34,16 @@ private:
     const Object& OpenPopup(std::string_view path);  // opens a popup above the sheet
     void OnPopupClosed();                            // shows the sheet again, and reloads its comments
     void ChangeTab(int tab);                         // shows the comments in this order
-    void Reload();                        // loads the comments again, and stops a call that is still running
-    Task<> Load();                        // loads and shows the current page
-    void ShowStory();                     // shows which story the comments are about
-    void ShowReviews();                   // lists the comments
-    void UpdateWriteButtons();            // disables them if the reader may not write a comment
-    void ClearList();                     // removes all comments from the sheet
+    void Reload();     // loads the comments again, and stops a call that is still running
+    Task<> Load();     // loads and shows the current page
+    void ShowStory();  // shows which story the comments are about
+    void ShowReviews();
+    void UpdateWriteButtons();  // disables the buttons if the reader may not write a comment
+    void ClearList();
     void DragHeader(const Touch& touch);  // moves the sheet with the touch
     void ReleaseHeader();                 // closes the sheet, or moves it back up
     void SlideIn(float from);             // slides the sheet in from this y position, in layout units
-    void SlideOut(float from);            // slides the sheet out from there, then closes the comments
+    void SlideOut(float from);            // slides the sheet out from this y position, then closes it
     void CloseComments();                 // hides the sheet, and removes its story from `gstoryIdList_`
 
     Ref<Object> sheet_, table_;                 // table_: the list of comments

@@ -11,7 +11,7 @@
 
 namespace {
 
-// Layout units: y position of the part that only the user sees, if there is an introduction above it.
+// Layout units: y position of the profile's private part, below an introduction.
 constexpr float kPrivateProfile = -118;
 
 // Replaces line breaks by spaces.

@@ -5,7 +5,8 @@
 
 struct StoryReviewUserPageDao;  // the data of a reader's page
 
-// Height of the introduction in layout units. If there is none, the parts below it move up by this height.
+// Height of the introduction in layout units. Without an introduction, everything below it moves up by this
+// height.
 inline constexpr float kIntroductionHeight = 62;
 
 // Fills the card `info` with the reader's profile.

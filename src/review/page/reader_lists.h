@@ -9,9 +9,7 @@ struct ReaderLists {
     bool isSelf;          // the page is the user's own
     std::function<void(int gstoryId)> openStory;
 
-    // Lists comments that the reader has written.
     void ShowReviews(const std::vector<StoryReviewUserPageReviewDto>& reviews, int page, int maxPage) const;
-    // Lists comments that the reader likes.
     void ShowLiked(const std::vector<StoryReviewUserPageReviewDto>& reviews, int page, int maxPage) const;
     void ShowBestStories(const StoryReviewUserPageDao& reader) const;
 

@@ -24,8 +24,7 @@ const std::vector<std::string> kSortTypes{
 const std::vector<std::string> kLikeSortTypes{Message::StoryReviewUserPagePulldownLikeNew,
                                               Message::StoryReviewUserPagePulldownLikeOld};
 
-// Layout units. The lists fill the space from the tabs, or from the sort order below them, to the end of the
-// popup.
+// Layout units. The lists begin below the tabs or, if a list can be sorted, below its sort order.
 constexpr float kPopupHeight = 740, kListEnd = 732, kListWidth = 456;
 constexpr float kOwnTabs = 304, kOthersTabs = 244, kTabHeight = 44, kSortHeight = 42;
 

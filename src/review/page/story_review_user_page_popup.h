@@ -5,12 +5,12 @@
 #include "platform/ui/ui.h"
 #include "review/data/story_review_user_page_dao.h"
 
-struct ReaderLists;  // the lists of comments and best stories
+struct ReaderLists;
 
 namespace Review {
-void ShowWriterPage(int reviewId,
-                    std::function<void()> closed = {});  // opens the page of the comment's writer
-}
+// Opens the page of the comment's writer.
+void ShowWriterPage(int reviewId, std::function<void()> closed = {});
+}  // namespace Review
 
 class StoryReviewUserPagePopup : public Component {
 public:
@@ -19,7 +19,7 @@ public:
 
     void ShowPopup(int reviewId);  // opens the page of the comment's writer
     void ShowPopupProfile();       // opens the user's own page
-    // Opens the profile's editor; `withIcons`: at the choice of an icon.
+    // Opens the profile's editor, or its choice of an icon if `withIcons`.
     void OnProfileEditButton(bool withIcons);
 
     void OnTapEditButton() { OnProfileEditButton(false); }
@@ -35,11 +35,11 @@ private:
     // number.
     struct ListState {
         int nowSortType = 0, nowLikeSortType = 0;
-        std::array<int, 3> nowPage{1, 0, 1};  // by tab
+        std::array<int, 3> nowPage{1, 0, 1};  // page numbers, indexed by TAB
     };
 
     void Load(ListState wanted);         // loads the lists with these sort orders and page numbers
-    Task<> StartTask(ListState wanted);  // loads the page and shows it, for Load
+    Task<> StartTask(ListState wanted);  // loads and shows the page
     Task<> TellOfPrivacy();              // says that the profile is private, and closes the popup
     void SetPage();                      // shows the profile and the tabs
     void SetSortPulldownList();          // fills the drop-down lists with sort orders
@@ -52,11 +52,11 @@ private:
     bool IsSelf() const { return reader_.pageType == StoryReviewUserPageDao::SELF; }
     Object& Tabs() const;  // parent of the tabs
 
-    StoryReviewUserPageDao reader_;   // the page's data
-    ListState shown_;                 // sort orders and page numbers that are shown now
-    TAB nowSelectTab_ = REVIEW;       // the chosen tab
+    StoryReviewUserPageDao reader_;
+    ListState shown_;  // sort orders and page numbers that are shown now
+    TAB nowSelectTab_ = REVIEW;
     int storyReviewId_ = 0;           // the comment whose writer is shown
-    bool profileFlag_ = false;        // opened from the menu, as the reader's own page
+    bool profileFlag_ = false;        // true: ShowPopupProfile has opened the page
     bool isFirstDisplay_ = true;      // true until the first data has loaded
     bool isReturnEditPopup_ = false;  // the profile's editor has just closed, so the profile may have changed
 };

@@ -24,16 +24,16 @@ public:
 
 private:
     Task<> Load();                    // loads and lists the icons
-    void ChangeTab(bool isAcquired);  // `isAcquired`: to the reader's own icons
-    void ShowFilter(bool isOpen);     // shows or hides the filter
-    void SetIcon();                   // lists the current tab's icons; doesn't choose one
+    void ChangeTab(bool isAcquired);  // `isAcquired`: the tab with icons that the reader has
+    void ShowFilter(bool isOpen);
+    void SetIcon();  // lists the current tab's icons; doesn't choose one
     template <class T>
-    void Fill(const std::vector<T>& icons);                 // lists the icons
+    void Fill(const std::vector<T>& icons);
     void Show(Object& cell, const AcquiedListDto& icon);    // shows an icon that the reader has
     void Show(Object& cell, const UnAcquiedListDto& icon);  // shows an icon that the reader can get
     void Highlight(const Object& cell);                     // highlights only this icon
 
-    ProfileImages images_;    // all icons, as last loaded
+    ProfileImages images_;
     int imageId_ = 0;         // ID of the reader's own icon that was highlighted last
     bool isAcquired_ = true;  // the tab with the reader's own icons is open
     std::set<int> titleIds_;  // titles whose icons are shown; empty: all

@@ -8,7 +8,6 @@ class IconItemExchangePopup : public Component {
 public:
     // Called when the popup for the purchase has closed.
     using ClosedCallback = std::function<void(bool isBought)>;
-    // Opens the popup. `closed`: see ClosedCallback.
     static void Open(const UnAcquiedListDto& icon, ClosedCallback closed);
 
     void OnExchangeButton();  // opens the popup for the purchase

@@ -116,8 +116,8 @@ void ProfileEditPopup::OnPressOkButton() {
     });
 }
 
-// Records that the birthday has been saved, after which it can't be changed. The reply may have updated
-// User() already, so this compares with the earlier birthday.
+// Records that a birthday was saved, because it can't be changed afterwards. Compares it with the earlier
+// birthday, because the reply may have updated User() already.
 void ProfileEditPopup::OnSaved(const ProfileDraft& draft) {
     EditUser().nickName = draft.nickname;
     EditUser().lastName = draft.familyName;

@@ -5,7 +5,7 @@
 #include "review/check/story_review_check_popup.h"
 #include "shell/widgets/birthday_input.h"
 
-class IconChoice;  // lets the reader choose an icon
+class IconChoice;
 
 // The parts of the profile that other readers see, except the nickname.
 struct ReaderProfile {
@@ -22,7 +22,7 @@ public:
     void ShowPopup(ReaderProfile profile, bool withIcons, SavedCallback saved);
 
     void OnPressOkButton();    // checks the input, then shows it before it is sent
-    void OnTapCheckPrivate();  // hides the profile from other readers, or not
+    void OnTapCheckPrivate();  // hides the profile from other readers, or shows it
     void OnTapImage();         // opens the choice of an icon
     void OnTapPolicyButton();  // shows the rules for profiles
 
@@ -35,7 +35,7 @@ protected:
     void OnCreate() override;
 
 private:
-    NameInputs NameFields() const;  // the fields for the names
+    NameInputs NameFields() const;
     void ShowBirthday();
     void ShowIcon() const;
     void ShowPrivacy() const;
