@@ -95,7 +95,7 @@ inline constexpr char ShopSubscriptionSelectHead[] = "カスタム月額プラ�
 // The reader can change the bonus every month.
 inline constexpr char ShopSubscriptionNewPlanCaution[] = "[8D6DBF]※受け取り方法は、入会後、ショップの「月額プラン」タブから\n　月ごとに変更可能です。";
 inline constexpr char ShopMemberInfoOldHeader[] = "ノーマル月額プラン";  // heading of the normal plan
-// Which stories the normal plan includes.
+// Says which stories the normal plan includes.
 inline constexpr char ShopSubscriptionOldPlanCaution[] = "[8D6DBF]※500pt未満のストーリーが対象となります。\n　ハートを用いるSwoonpickやVIPイベントは対象外です";
 inline constexpr char ShopDescriptionSubscrive[] = "月額プラン説明";  // explains monthly plans
 inline constexpr char ShopCourseAdmissionOld[] = "ノーマル月額プラン入会 {0}";  // buys the normal plan for {0}
@@ -190,13 +190,12 @@ inline constexpr char ShopSubscriptionConfirmTypeLabel[] = "「{0}受け取り�
 inline constexpr char ShopSubscriptionSelectTitle[] = "※まだ入会は完了していません※";
 // Asks which bonus the reader wants first.
 inline constexpr char ShopSubscriptionSelectInfo[] = "入会初月の特典の受け取り方法を\n下記３種類からお選びください";
-// Recommend the bonus in points, in both currencies, or in hearts.
+// The next three texts recommend a bonus: in points, half and half, or in hearts.
 inline constexpr char ShopSubscriptionSelectPointBalloon[] = "個別課金\nストーリーを堪能♪";
 inline constexpr char ShopSubscriptionSelectHalfBalloon[] = "迷ったらコレ！";
 inline constexpr char ShopSubscriptionSelectHeartBalloon[] = "Swoonpickも\nVIPイベントも♪";
 
-// Too few hearts
-// {0}: hearts that the reader needs, {1}: hearts that they have.
+// The reader has too few hearts. {0}: hearts that they need, {1}: hearts that they have.
 inline constexpr char SelectPay_Error_LackPt[] = "ハートが足りません\nハートを追加しますか？\n\n必要なハート：♥  {0}コ\n現在のハート：♥  {1}コ";
 inline constexpr char HeartPurchaseButtonText[] = "ハート購入";
 

@@ -7,32 +7,31 @@
 // The price of the whole bundle.
 struct BundleItemInfoDto : Json::Record {
     int bundleExchangeItemId = Needed("bundle_exchange_item_id");  // ID for buying the bundle
-    // BOUGHT or NOT_FOR_SALE, if the reader has the bundle or can't buy it. Otherwise the prices decide.
+    // BOUGHT, NOT_FOR_SALE, or another value: then the prices decide whether the reader can buy the bundle.
     int bundleExchangeType = Needed("bundle_exchange_type");
     int resultStatus = Needed("result_status");               // 0: no longer sold
-    int defaultBeforePoint = Needed("default_before_point");  // points, without a sale
-    int defaultAfterPoint = Needed("default_after_point");    // points, now; lower during a sale
-    // Points without a sale, minus what the reader has.
+    int defaultBeforePoint = Needed("default_before_point");  // price without a sale, in points
+    int defaultAfterPoint = Needed("default_after_point");    // current price in points
+    // Price without a sale for this reader: items that they have cost nothing.
     int bundleBeforePoint = Needed("need_user_before_point");
-    int bundleAfterPoint = Needed("need_user_after_point");  // points that this reader pays now
+    int bundleAfterPoint = Needed("need_user_after_point");  // current price for this reader
     int bundleDiffPoint = Needed("diff_point");              // points saved by the sale
 
-    static constexpr int BOUGHT = 1;  // the reader has the bundle
+    static constexpr int BOUGHT = 1;
     static constexpr int NOT_FOR_SALE = 2;
 };
 
-// An item of the bundle.
 struct BundleItemDto : Json::Record {
     int bundleGetItemId = Needed("bgiid");  // ID of this entry of the bundle
     int bundleId = Needed("bid");
-    int getItemId = Needed("giid");            // field: the item's own ID
+    int getItemId = Needed("giid");            // ID of the item itself; not a getter
     int getItemCategoryType = Needed("gict");  // BundleDetailDao::GET_ITEM_TYPE_...
     int sort = Needed("sort");                 // position in the list
 };
 
 struct BundleDetailDao {
     // Categories of items: stories, music, and things for a character's room.
-    static constexpr int GET_ITEM_TYPE_GSTORY = 1;          // a story
+    static constexpr int GET_ITEM_TYPE_GSTORY = 1;
     static constexpr int GET_ITEM_TYPE_BGM = 8;             // music for the room
     static constexpr int GET_ITEM_TYPE_ROOM_CHARA = 15;     // a character who can live in the room
     static constexpr int GET_ITEM_TYPE_ROOM_DRESS = 16;     // clothes for a character

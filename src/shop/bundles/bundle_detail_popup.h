@@ -10,29 +10,31 @@ struct MGstoryDto;  // a story in the catalogue
 
 class BundleDetailPopup : public Component {
 public:
-    // Loads and shows the bundle. Closes the popup if that fails or if the bundle is no longer sold. Before a
-    // purchase, the popup closes; a new one opens afterwards, and calls `reopenedPopupClosed` when it closes.
+    // Loads and shows the bundle. If that fails, or if the bundle is no longer sold, closes the popup. The
+    // popup also closes for a purchase. Afterwards it opens again. `reopenedPopupClosed` runs when that popup
+    // closes.
     void ShowBundleDetailPopup(int bundleId, std::function<void()> reopenedPopupClosed = {});
 
     void OnBundlePointButton();  // opens the popup to buy the bundle
 
 private:
-    Task<> ShowBundlePopupTask();            // loads the bundle, for ShowBundleDetailPopup
-    bool SetDetail(BundleDetailDao detail);  // shows it; false: no longer sold, and the popup has closed
-    Task<> UpdateAfterSale();                // waits for the sale's end, then updates the price
-    void SetInformationPanel();              // shows the bundle's name, text and picture
-    void SetButton();                        // shows the price, or why the bundle can't be bought
-    void SetBundleItemList();                // lists the bundle's stories and room items
-    void CreateStoryButton(int gstoryId);    // adds a story to the list
+    Task<> ShowBundlePopupTask();
+    // Closes the popup and returns false if the bundle is no longer sold.
+    bool SetDetail(BundleDetailDao detail);
+    Task<> UpdateAfterSale();              // waits for the sale's end, then updates the price
+    void SetInformationPanel();            // shows the bundle's name, text and picture
+    void SetButton();                      // shows the price, or why the bundle can't be bought
+    void SetBundleItemList();              // lists the bundle's stories and room items
+    void CreateStoryButton(int gstoryId);  // adds a story to the list
     void CreateClosetItem(const ClosetItemDto& item, int category);  // adds a room item to the list
     void OnTapStory(int gstoryId);                          // opens the story's popup instead of this one
-    void OfferRoomItem(ClosetItemDto item, Room::TAB tab);  // sells this item alone, or the bundle
+    void OfferRoomItem(ClosetItemDto item, Room::TAB tab);  // offers this item alone, or the whole bundle
 
     // Closes the popup, and returns a function that opens it again.
     std::function<void()> CloseForNow();
-    Object& ScrolledContents() const;  // the contents of the popup's scroll view
+    Object& ScrolledContents() const;
 
     int bundle_ = 0;  // the bundle's id
     BundleDetailDao detail_;
-    std::function<void()> reopenedPopupClosed_;  // runs when the popup that opens after a purchase closes
+    std::function<void()> reopenedPopupClosed_;  // see ShowBundleDetailPopup
 };

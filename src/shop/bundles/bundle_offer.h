@@ -7,7 +7,7 @@ struct BundleOffer {
     std::string label;  // text on the button
     bool canBeBought = false;
     int priceBefore = 0;              // points; 0 without a sale
-    bool excludesOwnedItems = false;  // the sale price leaves out what the reader already has
+    bool excludesOwnedItems = false;  // the sale price excludes items that the reader has
 };
 
 // Returns the button's text and state for a bundle with these prices.

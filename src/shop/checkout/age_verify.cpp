@@ -22,8 +22,8 @@ int TypeOfBirthday(int birthday) {
     const year_month_day date(year(birthday / 10000), month(static_cast<unsigned>(birthday / 100 % 100)),
                               day(static_cast<unsigned>(birthday % 100)));
     if (birthday < 1000'01'01 || !date.ok()) return 0;
-    const int age =
-        (Dates::DateNumber(Dates::Now()) - birthday) / 10000;  // both are numbers such as 20001231
+    // Both are numbers such as 20001231.
+    const int age = (Dates::DateNumber(Dates::Now()) - birthday) / 10000;
     if (age < CairnConfig::AGE_YOUNGER) return 1;
     return age < CairnConfig::AGE_OLDER ? 2 : 3;
 }

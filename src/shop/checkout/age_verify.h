@@ -1,6 +1,5 @@
-// Sets how much the reader may spend in a month: by their birthday or, without one, by asking their age. Asks
-// minors whether their parents agree. Once the reader may buy, it asks nothing more until the app is
-// restarted.
+// Limits how much the reader may spend in a month, by their birthday or by the age that they choose here.
+// Asks minors whether their parents agree. Once the reader may buy, asks nothing more until the app restarts.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -10,7 +9,6 @@ public:
     // Sets the reader's limit, and asks for their age if necessary. Returns false if they may not buy.
     Task<bool> Check();
 
-    // The reader has tapped their age: under 16, under 18, or adult.
     void OnAgeType1Button() { Choose(1); }  // under 16
     void OnAgeType2Button() { Choose(2); }  // under 18
     void OnAgeType3Button() { Choose(3); }  // adult

@@ -3,7 +3,7 @@
 
 namespace PurchaseEvents {
 
-void Send(const std::string& productId);            // sends the usual events, as after Report::Usual
-void SendCustomPlan(const std::string& productId);  // for a monthly plan with a bonus
+void Send(const std::string& productId);            // reports anything except a custom plan
+void SendCustomPlan(const std::string& productId);  // reports a custom plan: a monthly plan with a bonus
 
 }  // namespace PurchaseEvents

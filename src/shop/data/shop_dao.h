@@ -13,17 +13,16 @@ struct ShopDao {
         unlimitedTicket,  // a ticket for unlimited reading
         loginBonusPoint,  // points delivered over several days
         loginBonusHeart,  // hearts delivered over several days
-        googlePlayPoint,  // points from the Google Play store
+        googlePlayPoint,
     };
 
     // Loads the data. If the call fails, the old data stays, and the reader has been told.
     static Task<> Using();
     static const ShopDao& Data();     // the data that was loaded last
-    static void AddPayment(int yen);  // adds to the month's total, until the next reply has the new total
+    static void AddPayment(int yen);  // adds to the month's total until the next reply contains it
 
-    // Packs of points, and packs of hearts.
     std::vector<PackDto> pointItemList, heartItemList;
-    std::vector<TicketDto> unlimitedTicketItemList;            // tickets for unlimited reading
+    std::vector<TicketDto> unlimitedTicketItemList;
     std::vector<PlanDto> subscribeItemList;                    // monthly plans
     std::vector<PlanBonusDto> newSubscriptionSelectInfo;       // bonuses that the plans offer
     std::vector<HeldPlanDto> userSubscribeInfo;                // plans that the reader has
@@ -50,8 +49,8 @@ struct ShopDao {
     // subscribeAppealUrl: advertises monthly plans; bonusItemUrl: explains the bonus items;
     // unlimitedTicketHelpUrl: explains the tickets.
     std::string subscribeAppealUrl, bonusItemUrl, unlimitedTicketHelpUrl;
-    // Pictures. unlimitedTicketNoItemName: for a shop without tickets, a path; newSubscribeAnnounceImage:
-    // advertises the custom plan; shopPlanInfoImgUrl: describes the normal plan.
+    // Pictures. unlimitedTicketNoItemName: path of the picture for a shop without tickets;
+    // newSubscribeAnnounceImage: advertises the custom plan; shopPlanInfoImgUrl: describes the normal plan.
     std::string unlimitedTicketNoItemName, newSubscribeAnnounceImage, shopPlanInfoImgUrl;
 
     const HeldPlanDto* FindHeldPlan(int itemId) const;  // null if the reader doesn't have this plan
@@ -60,6 +59,6 @@ struct ShopDao {
     static std::string getOuterSaleItemAppeal(int itemId);
 
 private:
-    bool Read(const Json::Value& data);       // reads the single fields; false if one is invalid
-    void ReadLists(const Json::Value& data);  // reads the lists of items
+    bool Read(const Json::Value& data);  // reads the single fields; false if one is invalid
+    void ReadLists(const Json::Value& data);
 };

@@ -6,25 +6,25 @@
 
 // The fields that all items in the shop have.
 struct ShopItemDto : Json::Record {
-    std::string productId = Needed("product_id", NotNull);    // ID in the device's store
-    int price = Needed("price");                              // yen
-    std::string eventToken = Optional("token", AsText);       // of the purchase, for the attribution service
-    std::string eventRevenue = Optional("ad_price", AsText);  // reported to the attribution service
+    std::string productId = Needed("product_id", NotNull);  // ID in the device's store
+    int price = Needed("price");                            // yen
+    std::string eventToken = Optional("token", AsText);  // identifies the event for the attribution service
+    std::string eventRevenue = Optional("ad_price", AsText);  // revenue that is reported with the event
 };
 
 // The end, picture and text of an offer: a pack that is sold for a limited time only.
 struct LimitedOfferDto : Json::Record {
-    std::string endTime = Optional("limited_item_time");               // when the offer ends
-    std::string serverTime = Optional("limited_now_date_time");        // the server's time when it replied
-    Countdown timeLeft;                                                // until the offer ends
-    std::string imagePath = Optional("limited_item_image_file_name");  // the offer's picture
-    std::string caption = Optional("limited_item_caption");            // text about the offer
+    std::string endTime = Optional("limited_item_time");         // when the offer ends
+    std::string serverTime = Optional("limited_now_date_time");  // the server's time when it replied
+    Countdown timeLeft;                                          // until the offer ends
+    std::string imagePath = Optional("limited_item_image_file_name");
+    std::string caption = Optional("limited_item_caption");  // text about the offer
 };
 
 // A pack of points or hearts. The server sends only the fields for the pack's own currency.
 struct PackDto : ShopItemDto {
     int itemId = Needed("m_item_id");                        // ID of the pack
-    std::string name = Needed("name", AsText);               // the amount; for sets, a title
+    std::string name = Needed("name", AsText);               // the amount, or the title of a set
     bool isLimitedItem = Needed("is_limited_item", AsFlag);  // sold for a limited time
     std::optional<LimitedOfferDto> limitedOffer = Nullable("limited_item_info", IfFits);
     bool isDeliveredDaily = Optional("is_login_bonus_sale", AsFlag);  // a set delivered over several days
@@ -32,10 +32,10 @@ struct PackDto : ShopItemDto {
     std::string contentsText = Optional("caption_page");     // lists the set's contents
     int freePoint = Optional("free_point"), freeHeart = Optional("free_heart");  // added to the pack for free
     int salePoint = Optional("sale_point"), saleHeart = Optional("sale_heart");  // added during a sale
-    int salePurchasesLeft = Optional("sale_item_limit_count");  // how often the sale still applies
+    int salePurchasesLeft = Optional("sale_item_limit_count");  // purchases to which the sale still applies
     int bonusItemCount = Optional("bonus_item");       // number of bonus items, such as voting tickets
-    int bonusPurchasesLeft = Optional("limit_count");  // how many purchases still include bonus items
-    std::string bonusItemImagePath = Optional("bonus_item_file_name");  // picture of a bonus item
+    int bonusPurchasesLeft = Optional("limit_count");  // purchases that still include bonus items
+    std::string bonusItemImagePath = Optional("bonus_item_file_name");
 
     // Numbers of points or hearts, depending on what the pack sells.
     int FreeAmount() const { return std::max(0, freePoint + freeHeart); }
@@ -75,7 +75,7 @@ struct PlanBonusDto : Json::Record {
     int paidPoints = Optional("charge_point");
     int freePoints = Optional("free_point");
     int extraPoints = Optional("bonus_point");
-    // The same amounts in hearts.
+    // Hearts that the reader pays for, gets free, and gets in addition.
     int paidHearts = Optional("charge_heart");
     int freeHearts = Optional("free_heart");
     int extraHearts = Optional("bonus_heart");
@@ -84,7 +84,7 @@ struct PlanBonusDto : Json::Record {
     int Hearts() const { return paidHearts + freeHearts + extraHearts; }
 };
 
-// Numbers of points and hearts.
+// Points and hearts that the reader has received with a plan.
 struct BonusTotalDto : Json::Record {
     int point = Optional("point");
     int heart = Optional("heart");
@@ -92,18 +92,18 @@ struct BonusTotalDto : Json::Record {
 
 // A plan that the reader has.
 struct HeldPlanDto : Json::Record {
-    int itemId = Optional("m_item_id");                                   // ID of the plan
-    int planType = Optional("subscribe_type");                            // a SubscribeItemType
-    std::string endDate = Optional("end_date");                           // when the plan ends or renews
-    BonusKind chosenBonus = Optional("select_type").Or(BonusKind::None);  // the chosen bonus
-    BonusTotalDto receivedBonus = Optional("bonus_info", OrBlank);        // total received so far
+    int itemId = Optional("m_item_id");          // ID of the plan
+    int planType = Optional("subscribe_type");   // a SubscribeItemType
+    std::string endDate = Optional("end_date");  // when the plan ends or renews
+    BonusKind chosenBonus = Optional("select_type").Or(BonusKind::None);
+    BonusTotalDto receivedBonus = Optional("bonus_info", OrBlank);  // total received so far
 };
 
 // An extra bonus for readers who join a plan before `endTime`.
 struct JoiningBonusDto : Json::Record {
     std::string serverTime = Needed("now_date_time");  // the server's time when it replied
     std::string endTime = Needed("subscribe_limited_item_time");
-    // What the bonus is worth in yen, for the cheaper and the more expensive custom plan.
+    // Worth of the bonus in yen, for the cheaper and the more expensive custom plan.
     std::string lowPlanYen = Needed("custom_low_plan_beginner_item_deal_amount", AsText);
     std::string highPlanYen = Needed("custom_high_plan_beginner_item_deal_amount", AsText);
 };

@@ -12,5 +12,5 @@ public:
     void OnMoreButton();  // shows all rows
 
 private:
-    void Show(const std::vector<HistoryRow>& rows);  // fills the list with these rows
+    void Show(const std::vector<HistoryRow>& rows);
 };

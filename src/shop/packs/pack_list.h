@@ -23,7 +23,7 @@ private:
         Ref<Button> button;
     };
 
-    const std::vector<PackDto>& Packs() const;  // the packs of points, or those of hearts
+    const std::vector<PackDto>& Packs() const;  // the packs that this list sells
     bool HasAppeal() const;              // true if a text advertises buying a pack with a passport account
     Object& MakeRow(const char* base);   // adds a row; `base`: its template
     void AddOffer(const PackDto& pack);  // adds a pack that is sold for a limited time

@@ -10,13 +10,13 @@ public:
 
     void AddLine(const char* caption, const std::string& value) const;
     void AddText(const std::string& text) const;
-    Object& AddRow(const char* base) const;  // adds a row made from this template
+    Object& AddRow(const char* base) const;  // adds a copy of the template `base`
 
     // Adds how long the reader has had the plan, and when it renews.
     void AddMonths(int months, const std::string& endDate) const;
     void MarkContinuedBonus(const std::string& endDate) const;  // marks the extra bonus, if there is one
     void AddStoryTickets() const;  // adds how many stories the reader can still get with the plan
-    void AddBirthday() const;      // adds the reader's birthday
+    void AddBirthday() const;
 
 private:
     Object& card_;

@@ -37,8 +37,8 @@ void FitCard(const Object& card) {
     card.Get<Widget>()->SetHeight(kCardTop + text + kButtonsHeight + kCardMargin);
 }
 
-// Returns a plan's bonuses by kind. If the server lists several of a kind, uses the last one. Plan 0 means
-// all plans.
+// Returns a plan's bonuses by kind, or those of all plans if `itemId` is 0. If the server lists several of a
+// kind, uses the last one.
 std::map<BonusKind, PlanBonusDto> BonusesOf(int itemId) {
     std::map<BonusKind, PlanBonusDto> bonuses;
     for (const PlanBonusDto& bonus : ShopDao::Data().newSubscriptionSelectInfo) {

@@ -4,7 +4,7 @@
 
 #include "shop/popup/shop_list.h"
 
-class PlanCard;  // a card that describes a plan
+class PlanCard;
 
 class PlanList : public ShopList {
 public:
@@ -18,7 +18,7 @@ protected:
     void Build() override;
 
 private:
-    // What the card of a plan on sale shows.
+    // The contents of the card for a plan on sale.
     struct Offer {
         const char *name, *buyText;  // `buyText`: text of the button, with {0} for the price
         // Small print, the URL of a page with details, and the text in a balloon.
@@ -26,21 +26,21 @@ private:
         int months = 0;  // how long the reader has had the plan; 0 if they don't have it
     };
 
-    void BuildOnlyOldPlan();      // fills the list if there is only the plan without a bonus
-    void BuildOldAndBonusPlan();  // fills it if there is one plan without and one with a bonus
-    void BuildTwoBonusPlans();    // fills it if there are two plans with a bonus
-    void BuildOneBonusPlan();     // fills it outside the shop, if there is one plan with a bonus
+    void BuildOnlyOldPlan();      // fills the list if the only plan has no bonus
+    void BuildOldAndBonusPlan();  // fills the list if one of two plans has a bonus
+    void BuildTwoBonusPlans();    // fills the list if two plans have a bonus
+    void BuildOneBonusPlan();     // fills the list outside the shop, if one plan has a bonus
     void AddPlan(const PlanDto& plan, const Offer& offer);  // adds a card with a button to buy the plan
-    void AddPlanWithBonus(PlanDto plan);                    // adds such a card, and lists the plan's bonuses
-    // These three add cards for the plans that the reader has. Custom plan: one of two plans with a bonus.
-    // Bonus plan: the only one. The normal plan has no bonus. `name`: the card's title.
+    void AddPlanWithBonus(PlanDto plan);                    // also lists the plan's bonuses
+    // These three add a card for a plan that the reader has: one of the two custom plans, the normal plan, or
+    // the only plan with a bonus. `name`: the card's title.
     void AddOwnCustomPlan(int itemId, const char* name);
     void AddOwnNormalPlan(int months, const std::string& endDate, bool showsBirthday);
     void AddOwnBonusPlan();
     void AddBonusCard(int itemId);  // lists the plan's bonuses
 
-    Object& AddRow(const char* base) const;             // adds a row made from this template
-    void AddSmallPrint(const std::string& text) const;  // adds small print
+    Object& AddRow(const char* base) const;  // adds a copy of the template `base`
+    void AddSmallPrint(const std::string& text) const;
     // Adds a button that opens `page`.
     void AddLink(const std::string& page, const std::string& caption) const;
     // Adds a picture that opens `page`.
@@ -50,8 +50,8 @@ private:
     void AddBonuses(const PlanCard& card, int itemId, BonusKind current);
     // Asks whether to change to `bonus`.
     void OfferBonusChange(const PlanBonusDto& bonus, BonusKind current, int itemId);
-    Task<> RestoreTask();  // restores earlier plans, for OnRestore()
+    Task<> RestoreTask();
 
-    // Bonuses that the reader has chosen in this popup, by plan ID; ID 0 if only one plan has a bonus.
+    // Bonuses that the reader has newly chosen, by plan ID. ID 0: the only plan with a bonus.
     std::map<int, BonusKind> changedBonuses_;
 };

@@ -23,19 +23,19 @@ public:
 private:
     Task<> OnTapSubscribeTask();  // stores the chosen bonus, then buys the plan
 
-    PlanDto plan_;                  // the plan to buy
+    PlanDto plan_;
     int bonusId_ = 0;               // ID of the chosen bonus
     std::function<void()> joined_;  // runs after the purchase
 };
 
-// Asks whether to change the bonus of a plan. `changed` is called with the bonus that the server has stored,
-// unless the reply omits it.
+// Asks whether to change the bonus of a plan. `changed` gets the bonus that the server has stored. It isn't
+// called if the reply omits the bonus.
 class ShopSubscriptionChangeConfirmPopup : public Component {
 public:
     using ChangedCallback = std::function<void(BonusKind)>;
-    // `bonus`: the new one. `before`: the current one.
+    // `bonus`: the new bonus. `before`: the current kind of bonus.
     static void Open(const PlanBonusDto& bonus, BonusKind before, ChangedCallback changed);
-    void OnTapChange();  // the reader agrees to the new bonus
+    void OnTapChange();
 
 private:
     Task<> SendSubscriptionSelectTask();  // sends the new bonus to the server

@@ -34,8 +34,8 @@ void AddIds(const std::vector<Item>& items, std::vector<std::string>& ids) {
     for (const ShopItemDto& item : items) ids.push_back(item.productId);
 }
 
-// Returns how many of the reader's plans have ended, plus 1 if the offer for the first month has ended. Like
-// the server, treats each of them as ended one second after its end.
+// Counts the reader's plans that have ended, and the offer for the first month if it has ended. Like on the
+// server, a plan still counts as running in the second in which it ends.
 std::ptrdiff_t CountEnded() {
     const ShopDao& shop = ShopDao::Data();
     const auto hasEnded = [](const std::string& date) {

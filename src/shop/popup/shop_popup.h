@@ -15,8 +15,8 @@ public:
     Ref<TabSwitch> tabs, historyTabs;
     Ref<ScrollView> scroll, historyScroll;
 
-    void Buy(const ShopItemDto& item, Goods goods) override;  // starts a purchase
-    Task<> Refresh() override;                                // reloads the shop after a purchase
+    void Buy(const ShopItemDto& item, Goods goods) override;
+    Task<> Refresh() override;
     bool IsSmall() const override { return isSmall; }
     void ShowPlans();  // opens the tab for plans, after one was bought in another popup
 
@@ -36,23 +36,24 @@ private:
     Task<bool> TellOfEndedTickets();  // says that a ticket has ended; true: a new shop has replaced this one
     void SetTabs();                   // connects the shop's tabs with their lists
     void SetHistoryTabs();            // connects the history's tabs with their lists
-    void FadeInContents();            // fades in the popup's contents
+    void FadeInContents();
     void ShowShopOrHistory(bool isHistory);
     void UpdateHeaderAndTabs();
-    void ShowTabMarks();          // marks tabs with a sale or an offer
-    void HidePlansMark();         // hides the mark on the plans' tab
-    Task<> ShowGuide();           // explains the shop on the first visit
-    Task<> ShowFirstGuidePage();  // shows the first page of that guide
-    Task<> ShowTicketGuide();     // explains the tickets when their tab is first opened
-    Task<> CloseWhenInFront();    // closes the shop as soon as no other popup covers it
+    void ShowTabMarks();  // marks tabs with a sale or an offer
+    void HidePlansMark();
+    Task<> ShowGuide();  // explains the shop on the first visit
+    Task<> ShowFirstGuidePage();
+    Task<> ShowTicketGuide();   // explains the tickets when their tab is first opened
+    Task<> CloseWhenInFront();  // closes the shop as soon as no other popup covers it
 
-    Task<> BuyTask(ShopItemDto item, Goods goods);  // sells the item, for Buy()
+    Task<> BuyTask(ShopItemDto item, Goods goods);
     Task<> FinishPurchases();  // delivers purchases that were paid earlier but interrupted
-    Task<bool> FinishPurchase(std::string productId);  // delivers one of them; false if that failed
+    // Delivers one interrupted purchase; false if that failed.
+    Task<bool> FinishPurchase(std::string productId);
     // Updates the popup after a delivery.
     Task<> ShowPurchase(Purchases::Result result, std::optional<Goods> goods);
 
-    Object& Contents() const { return *Host().Child("ShopMenu"); }  // the popup's contents
+    Object& Contents() const { return *Host().Child("ShopMenu"); }
 
     bool isInHistory_ = false;  // true: shows the history; false: the shop
     bool hasEntered_ = false;   // true after the age check, which the history doesn't need

@@ -25,9 +25,9 @@ protected:
     void OnDisable() override;
 
 private:
-    Task<> Change(const Tab* next);                       // fades from the current list to the next
-    void Highlight(const Tab& tab, bool isChosen) const;  // highlights the tab's button, or not
-    void Show(const Tab& next);                           // shows this tab's list
+    Task<> Change(const Tab* next);  // fades from the current list to the next
+    void Highlight(const Tab& tab, bool isChosen) const;
+    void Show(const Tab& next);
 
     std::vector<std::unique_ptr<Tab>> tabs_;
     // chosen_: the open tab; next_: set while the tabs are changing.

@@ -12,7 +12,7 @@ protected:
     void Build() override;
 
 private:
-    void AddTicket(const TicketDto& ticket);  // adds a ticket to the list
+    void AddTicket(const TicketDto& ticket);
 
     bool isLocked_ = false;  // DisableButtons() has been called
 };

@@ -12,8 +12,7 @@
 
 namespace {
 
-// Keys of stored data, one for each kind of ticket. The value is the end of the last ticket whose end was
-// announced.
+// Keys, one for each kind of ticket, under which the app stores when the last announced ticket ended.
 constexpr char kBought[] = "ENDED_TICKET_TOLD", kBeginner[] = "ENDED_BEGINNER_TICKET_TOLD";
 RunState<std::weak_ptr<bool>> telling;  // valid while a message is open
 
