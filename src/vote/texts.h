@@ -17,7 +17,7 @@ inline constexpr char VoteRankLabel[] = "総合{0}位";  // {0}: rank among all 
 inline constexpr char VoteCharaCommentLabel[] = "ゲスト";  // for readers who haven't given their name
 inline constexpr char TotalVoteLabel[] = "総合";  // votes in the ranking of all characters
 inline constexpr char GroupVoteLabel[] = "部門";  // votes in the ranking of a group
-// The reader gets {1} tickets with this visit. {0}: their name.
+// The reader gets {1} tickets with this visit. {0}: name of the tickets.
 inline constexpr char VoteTicketAcquiredLabelTop[] = "すでに獲得している\n{0}\nを{1}枚お届けしました";
 // A tap on the number of tickets shows where they come from.
 inline constexpr char VoteTicketComfirmMessageTop[] = "\n\n※獲得履歴は{0}枚数を\nTAPで確認できます";
@@ -54,7 +54,7 @@ inline constexpr char VoteTicketExchangeTicketLabel[] = "{0}枚";  // number of 
 inline constexpr char VoteTicketShortageLabel[] = "[212D7C]所持ハートが不足しています。[-]";
 // The entered number isn't valid.
 inline constexpr char VoteTicketInputError[] = "[212D7C]入力された数字に\n不備があります[-]";
-// {0} hearts for {2} tickets. One of the next two texts follows.
+// {0}: number of hearts, {1}: name of the tickets, {2}: number of tickets. One of the next two texts follows.
 inline constexpr char VoteTicketConfirmLabel[] = "[212D7C]ハート[-] [E52A90]{0}[-][212d7C]個\nを\n{1}[-] [E52A90]{2}[-][212d7C]枚[-]";
 // Asks whether to exchange the hearts for tickets.
 inline constexpr char VoteTicketConfirmSubLabel[] = "[212D7C]に交換します。\n\n交換後は元に戻すことは\n出来ません。\n\n本当によろしいですか？[-]";

@@ -7,7 +7,7 @@
 #include "vote/data/vote_records.h"
 
 struct VoteHomeDao {
-    std::optional<MVoteDto> vote;  // the vote itself; empty before the first reply
+    std::optional<MVoteDto> vote;  // empty before the first reply
     std::vector<MVoteAnnounceBannerDto> banners;
     std::vector<MVoteNewsTopicDto> news;
     std::vector<MVoteHelpTopicDto> help;    // pages that explain the vote
@@ -18,7 +18,6 @@ struct VoteHomeDao {
     int totalTicketCount = 0;             // tickets that the reader has
     bool updateTicketFlag = false;  // the number of tickets has changed elsewhere; VoteHomeScene reloads it
 
-    // URL of one of the vote's pictures.
     std::string PictureUrl(MasterDao::KEY key, const std::string& file) const {
         return VotePictureUrl(key, file, vote ? vote->mVoteId : 0);
     }
@@ -26,9 +25,9 @@ struct VoteHomeDao {
     // Loads the vote. Fields that the reply omits keep their values, unless they belong to another vote.
     // False if neither this call nor an earlier one has loaded a vote.
     static Task<bool> Using();
-    static Task<> LoadComments();                  // loads `comments`
+    static Task<> LoadComments();
     static Task<> UpdateTicketNumber(int voteId);  // loads `totalTicketCount`
-    // Finds out whether a payment went through: if it did, the number of the reader's tickets has changed by
+    // Finds out whether a payment went through. If it did, the number of the reader's tickets has changed by
     // `by`.
     static PaymentCheck CheckTicketChange(int by, int voteId);
 };

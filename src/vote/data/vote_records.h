@@ -23,7 +23,6 @@ inline std::string VotePictureUrl(MasterDao::KEY key, const std::string& file, i
 // Number of votes for each ticket. If the server hasn't sent it, `feverOdds` is 0, which means 1.
 inline int VotesPerTicket(int feverOdds) { return feverOdds == 0 ? 1 : feverOdds; }
 
-// The vote itself.
 struct MVoteDto : Json::Record {
     VoteStatus activeStatusId = Needed("active_status");  // which parts are open
     int mVoteId = Needed("m_vote_id");
@@ -48,9 +47,8 @@ struct MImageInfoDto : Json::Record {
     std::string voteButtonImage = Needed("vote_button");
     std::string rankingButtonImage = Needed("ranking_button");
     std::string exchangeButtonImage = Needed("exchange_button");
-    // Shows the number of tickets; opens their history.
+    // Button that shows the number of tickets and opens their history.
     std::string ticketButtonImage = Needed("vote_ticket_tap_button_image");
-    // Header of the popup that sells tickets.
     std::string ticketExchangeHeaderImage = Needed("vote_ticket_exchange_text_image");
 };
 
@@ -106,12 +104,10 @@ struct MVoteTitleDto : Json::Record {
 
 // One character for whom the reader can vote, not a list.
 struct VoteInfoListDto : Json::Record {
-    int voteCharaId = Needed("chara_id");  // the character's ID
-    // IDs of the character's titles.
+    int voteCharaId = Needed("chara_id");
     std::vector<int> voteTitleIdList = Needed("m_vote_title_id_list", IfFits);
     std::string charaName = Needed("chara_name");
     std::string releaseDate = Needed("release_date");  // when the character was added, for sorting
     std::string imageFileName = Needed("image_file_name");
-    // IDs of the groups in which the character competes.
     std::vector<int> voteGroupIdList = Needed("m_vote_group_id_list", IfFits);
 };

@@ -22,14 +22,13 @@ struct VoteSelectNumberDao : Json::Record {
     std::string feverImageFileName = Optional("fever_image_file_name");
     std::string imageFileName = Optional("image_file_name");  // picture behind the number of votes
 
-    // URL of one of the vote's pictures.
     std::string PictureUrl(MasterDao::KEY key, const std::string& file) const {
         return VotePictureUrl(key, file, voteStatus ? voteStatus->mVoteId : 0);
     }
-    int VotesFor(int tickets) const { return tickets * VotesPerTicket(feverOdds); }  // number of votes
+    int VotesFor(int tickets) const { return tickets * VotesPerTicket(feverOdds); }
 
     // Loads the data. False if the call failed or the reply is incomplete: then the old data stays, and the
     // reader has been told.
     static Task<bool> Using(int voteId, int charaId, int groupId);
 };
-inline ReaderState<VoteSelectNumberDao> voteSelection;  // as last loaded
+inline ReaderState<VoteSelectNumberDao> voteSelection;  // the data that was loaded last

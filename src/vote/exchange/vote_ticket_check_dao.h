@@ -14,4 +14,4 @@ struct VoteTicketCheckDao {
 
     static Task<bool> Using(int voteId);  // loads the data; false if the call failed
 };
-inline ReaderState<VoteTicketCheckDao> voteTicketCheck;  // as last loaded
+inline ReaderState<VoteTicketCheckDao> voteTicketCheck;  // the rate that was loaded last

@@ -20,7 +20,7 @@ private:
     Task<> LoadExchangeRate();                // loads the rate; closes the popup if there is none
     void Fill();                              // shows the rate and the reader's balances
     int EnteredHearts() const;                // the entered number of hearts; 0 if it is invalid
-    Task<> Exchange(int hearts);              // asks for confirmation, then exchanges the hearts
+    Task<> Exchange(int hearts);              // asks for confirmation first
     Task<bool> Pay(int hearts, int tickets);  // pays with the hearts; false if that failed
     Task<> VisitShop();                       // offers the shop to readers with too few hearts
 

@@ -11,8 +11,8 @@ public:
     void ShowAll(std::function<void()> changed);  // loads and lists all characters
 
 private:
-    void CreateVoteChara(const MVoteInfoDto& info, std::string picture);  // adds a character
-    Task<> Load();                                   // loads and lists all characters, for ShowAll
+    void CreateVoteChara(const MVoteInfoDto& info, std::string picture);
+    Task<> Load();
     Task<> OpenVotePopup(int charaId, int groupId);  // opens the popup to vote again; `groupId` 0: no group
 
     std::function<void()> getTicketCallBack_;  // runs when the number of tickets may have changed

@@ -28,7 +28,7 @@ private:
     void SetVoteHomeLayout();  // fills all parts of the screen
     void CreateAnnounce();     // shows the banners
     void CreateNews();
-    void CreateVoteButton();   // shows the buttons to vote, and for tickets and the ranking
+    void CreateVoteButton();   // shows the buttons for voting, the tickets and the ranking
     void CreateHelpButton();   // shows links to pages that explain the vote
     void CreateVoteHistory();  // shows the characters that the reader has voted for lately
 

@@ -26,15 +26,15 @@ public:
     // Fills the list again. `count`: entries in the whole list, of which the first are created at once.
     void Show(std::size_t count);
 
-    void OnMultiTab() { ChooseTab(MULTI); }  // shows all characters
-    void OnGroupTab() { ChooseTab(GROUP); }  // shows one group
-    void OnTopLinkButton();                  // scrolls to the top
-    void OnBackLinkButton();                 // returns to the vote's main screen
+    void OnMultiTab() { ChooseTab(MULTI); }
+    void OnGroupTab() { ChooseTab(GROUP); }
+    void OnTopLinkButton();   // scrolls to the top
+    void OnBackLinkButton();  // returns to the vote's main screen
 
-    // Numbers of entries. `initial…`: shown at first. `added…`: added each time. `…GroupCount`: if the list
-    // shows one group.
+    // Numbers of entries: shown at first, and added whenever the reader has reached the end. Those with
+    // "Group" are for a list of one group.
     std::size_t initialCount = 100, initialGroupCount = 30, addedCount = 100, addedGroupCount = 20;
-    Ref<Arrangement> entries;  // contains the entries
+    Ref<Arrangement> entries;
 
 protected:
     void OnCreate() override;
@@ -44,15 +44,15 @@ protected:
 private:
     static constexpr int ScrollMoreReadDelay = 20;  // frames at the list's end until more entries appear
 
-    void ChooseTab(int tab);                      // shows all characters, or one group
-    void OnTapGroup(const MVoteGroupDto& group);  // shows this group
-    void ShowChoice() const;                      // highlights the chosen tab and group
-    void CreateEntries(std::size_t count);        // creates the next `count` entries
-    Task<> ReadMore();                            // waits a moment, then adds the next entries
-    void HideLinksWhileMoving();                  // hides `links_` while the list moves
-    Task<> ShowLinks();                           // shows `links_` again when the list rests
+    void ChooseTab(int tab);  // shows all characters, or one group
+    void OnTapGroup(const MVoteGroupDto& group);
+    void ShowChoice() const;  // highlights the chosen tab and group
+    void CreateEntries(std::size_t count);
+    Task<> ReadMore();  // waits a moment, then adds the next entries
+    void HideLinksWhileMoving();
+    Task<> ShowLinks();  // waits until the list rests, then shows `links_` again
 
-    int tab_ = MULTI, group_ = 0;    // the chosen tab and group
+    int tab_ = MULTI, group_ = 0;
     std::string tabKey_, groupKey_;  // see Restore()
     std::vector<MVoteGroupDto> groups_;
     std::size_t entryCount_ = 0, createdCount_ = 0;  // entries in the whole list; entries created so far
@@ -60,5 +60,5 @@ private:
     int dragvalueCount_ = 0;    // frames since the list has reached its end
     float lastOffset_ = 0;      // scroll position in the last frame
     Ref<Object> links_;         // links to the top and to the vote's main screen, hidden while the list moves
-    TaskHandle showLinksTask_;  // the task that shows `links_` again
+    TaskHandle showLinksTask_;  // the running ShowLinks()
 };

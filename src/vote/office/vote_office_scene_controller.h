@@ -13,8 +13,8 @@ public:
     void OnHowToButton();  // opens a web page that explains how to vote
     void OnChooseSort();   // the reader has chosen a sort order
 
-    Ref<VoteList> list;  // the characters
-    Ref<PullDown> sort;  // the drop-down list of sort orders
+    Ref<VoteList> list;
+    Ref<PullDown> sort;
 
 protected:
     void OnCreate() override;
@@ -25,11 +25,10 @@ private:
     Task<bool> Load();              // loads the characters; false if that failed
     const char* SortKey() const;    // key under which the tab's sort order is stored
     const char* FilterKey() const;  // key under which the tab's filter is stored
-    std::vector<MVoteTitleDto> TitlesOfTab() const;  // titles for the filter
+    std::vector<MVoteTitleDto> TitlesOfTab() const;  // titles that the filter offers
     int CurrentSort() const;                         // sort order of the current tab
     void SetData();                                  // shows the sort order and the list
     void SetCharaList();                             // filters and sorts the current tab's characters
-    // Shows the character on this button.
     void CreateCharaButton(Object& button, const VoteInfoListDto& chara);
     Task<> ShowVotePopup(int charaId, int groupId);
 

@@ -16,8 +16,8 @@ public:
     void OnDecideButton();  // stores the choice and closes the popup
 
 private:
-    void SetTitleButtonList(const std::vector<MVoteTitleDto>& titles);  // creates a button for each title
-    void ShowChoice() const;                                            // highlights the chosen titles
+    void SetTitleButtonList(const std::vector<MVoteTitleDto>& titles);
+    void ShowChoice() const;  // highlights the chosen titles
 
     std::string key_;                // the chosen titles are stored under this key
     std::function<void()> decided_;  // runs when the reader has confirmed their choice

@@ -12,18 +12,17 @@ public:
 
     static Task<> ShowConfirmPopup(int charaId, int voteId, int ticketCount);  // ends when the popup closes
 
-    void OnSendButton();  // sends the vote
+    void OnSendButton();
     void OnCloseButton();
 
 private:
-    // The server's answer to the vote.
     struct Answer {
-        int status, needTicket;               // a VoteStatus; the number of tickets for this vote
+        int status, needTicket;               // status: a VoteStatus; needTicket: tickets for this vote
         bool Read(const Json::Value& reply);  // false if the reply is incomplete
     };
 
-    void SetLayout();            // shows the character and the number of tickets
-    Task<> SendAndShowAnswer();  // sends the vote and shows the answer
+    void SetLayout();  // shows the character and the number of tickets
+    Task<> SendAndShowAnswer();
     // Sends the vote, and returns the server's answer. Returns nothing if the call failed or the answer is
     // incomplete; the reader has been told.
     Task<std::optional<Answer>> SendVote();

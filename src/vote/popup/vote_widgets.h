@@ -12,8 +12,8 @@ std::string FormatNumber(int count);  // such as "1,234"
 
 // Shows the ranking's name and colour in "TitleBackground", and its colour on `button`.
 void ShowRanking(const Object& popup, const Object& button);
-// Shows how many votes these tickets give. "Votes" has a row for all characters, and one for the group, if
-// there is one.
+// Shows how many votes these tickets give in the ranking of all characters and, when voting in a group, also
+// in the group's ranking.
 void ShowVotes(const Object& popup, int tickets);
 
 // Tells the reader that they can't vote now, and opens the home screen or the vote's main screen. Does

@@ -22,9 +22,9 @@ struct VoteRankingTitleDto : Json::Record {
 // A character's place in a ranking.
 struct VoteCharaRankingDto : Json::Record {
     int currentRank = Optional("current_rank");
-    int previousRank = Optional("previous_rank");             // 0: none
-    int mVoteCharaId = Optional("m_vote_chara_id");           // the character's ID
-    int mVoteTitleId = Optional("m_vote_title_id");           // ID of the character's title
+    int previousRank = Optional("previous_rank");  // 0: none
+    int mVoteCharaId = Optional("m_vote_chara_id");
+    int mVoteTitleId = Optional("m_vote_title_id");
     int summaryTotalCount = Optional("summary_total_count");  // number of votes
 
     enum RANK_TYPE { UP, DOWN, KEEP };  // how a rank has changed
@@ -41,8 +41,8 @@ struct VoteRankingMasterDao {
 
     int voteId = 0;  // the vote that the other fields belong to
     VoteStatus activeStatus{};
-    std::string latestUpdateDate;             // when the votes were last counted
-    std::vector<VoteRankingCharaDto> charas;  // all characters in the rankings
+    std::string latestUpdateDate;  // when the votes were last counted
+    std::vector<VoteRankingCharaDto> charas;
     std::vector<MVoteGroupDto> groups;
     std::vector<VoteRankingTitleDto> titles;
     Ranking totalRanking;                  // the ranking of all characters
@@ -50,7 +50,7 @@ struct VoteRankingMasterDao {
 
     const Ranking& RankingOf(int group) const;  // `group` 0: all characters
 
-    // Loads the ranking. False if the call failed and nothing was loaded before.
+    // Loads the ranking. False if the call failed and no ranking was loaded before.
     static Task<bool> Using(int voteId);
 };
-inline ReaderState<VoteRankingMasterDao> voteRanking;  // as last loaded
+inline ReaderState<VoteRankingMasterDao> voteRanking;  // the rankings that were loaded last
