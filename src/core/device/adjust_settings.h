@@ -15,12 +15,12 @@ inline Setting<std::string> TutorialStart{"AdjustSettings::TutorialStart", ""};
 inline Setting<std::string> TutorialEnd{"AdjustSettings::TutorialEnd", ""};
 // Token for: the first purchase of any kind.
 inline Setting<std::string> FirstPurchase{"AdjustSettings::FirstPurchase", ""};
-// Token for: the reader's first plan.
+// Token for: the reader's first normal plan.
 inline Setting<std::string> FirstPurchaseSubscribe{"AdjustSettings::FirstPurchaseSubscribe", ""};
-// Token for: the reader's first custom plan, at the low or the high price.
+// Token for: the reader's first custom plan, whatever its price.
 inline Setting<std::string> FirstPurchaseLowCustomSubscribe{"AdjustSettings::FirstPurchaseLowCustomSubscribe",
                                                             ""};
-// Token for: the same first custom plan, at the low or the high price. Both events are sent.
+// Token for a second event about the first custom plan, whatever its price.
 inline Setting<std::string> FirstPurchaseHighCustomSubscribe{
     "AdjustSettings::FirstPurchaseHighCustomSubscribe", ""};
 // Token for: a beginner has completed the challenge to exchange points.
@@ -32,32 +32,29 @@ inline Setting<std::string> BeginnerMissoSpecialStory{"AdjustSettings::BeginnerM
 inline Setting<std::string> Purchase{"AdjustSettings::Purchase", ""};  // token for: any purchase
 inline Setting<std::string> Reward{"AdjustSettings::Reward", ""};  // token for: a reward for watching a video
 
-// Sends the event with this token to the service; `isVidSend` adds the device's ids.
+// Sends the event with this token to Adjust; `isVidSend` adds the device's ids.
 void AdjustSend(const std::string& token, bool isVidSend);
-// Reports a purchase to the service; `price`: yen.
+// Reports a purchase to Adjust; `price`: yen.
 void AdjustPurchaseSend(const std::string& token, const std::string& price);
 
 void TrackEventWakeUp();                       // reports that the app has started
 void TrackEventTutorialPrologue(int titleId);  // reports that a new reader starts their first story
 void TrackEventTutorialEnd(int titleId);       // reports that a new reader has read their first story
 
-inline void TrackEventVID() { AdjustSend(VID, false); }                     // reports a new user
-inline void TrackEventFirstPurchase() { AdjustSend(FirstPurchase, true); }  // reports the first purchase
-// Reports the reader's first plan.
+inline void TrackEventVID() { AdjustSend(VID, false); }  // reports a new user
+inline void TrackEventFirstPurchase() { AdjustSend(FirstPurchase, true); }
+// Reports the reader's first normal plan.
 inline void TrackEventFirstPurchaseSubscribe() { AdjustSend(FirstPurchaseSubscribe, true); }
-// Reports the reader's first custom plan, at the low or the high price.
+// Reports the reader's first custom plan, whatever its price.
 inline void TrackEventFirstPurchaseLowCustomSubscribe() { AdjustSend(FirstPurchaseLowCustomSubscribe, true); }
-// Reports the same first custom plan, at the low or the high price. Both events are sent.
+// Sends a second event about the first custom plan, whatever its price.
 inline void TrackEventFirstPurchaseHighCustomSubscribe() {
     AdjustSend(FirstPurchaseHighCustomSubscribe, true);
 }
-inline void TrackEventPurchase() { AdjustSend(Purchase, true); }  // reports any purchase
-// Reports that a beginner has exchanged points.
+inline void TrackEventPurchase() { AdjustSend(Purchase, true); }
 inline void TrackEventBeginnerMissonExchange() { AdjustSend(BeginnerMissonExchange, true); }
-// Reports that a beginner has read a story.
 inline void TrackEventBeginnerMissonStory() { AdjustSend(BeginnerMissonStory, true); }
-// Reports that a beginner has read a special story.
 inline void TrackEventBeginnerMissoSpecialStory() { AdjustSend(BeginnerMissoSpecialStory, true); }
-inline void TrackEventReward() { AdjustSend(Reward, true); }  // reports a reward for a video
+inline void TrackEventReward() { AdjustSend(Reward, true); }  // reports a reward for watching a video
 
 }  // namespace AdjustSettings

@@ -19,7 +19,6 @@ bool IsPermissionGranted(AndroidPermission permission);  // true if the reader h
 
 // Whether the app has already asked the reader for this permission. Stored across restarts.
 bool GetPermissionChecked(std::string_view permission);
-// Stores whether the app has asked for this permission.
 void SetPermissionChecked(std::string_view permission, bool isChecked);
 
 // Waits until the app has asked the reader. Doesn't ask them itself.

@@ -13,7 +13,7 @@
 namespace Tacet::TcPurchase {
 
 // Values of `status`, which can also be an error of the store.
-inline constexpr int PLUGIN_STATE_SUCCESS = Billing::kSuccess;  // the operation has succeeded
+inline constexpr int PLUGIN_STATE_SUCCESS = Billing::kSuccess;
 inline constexpr int PLUGIN_STATE_SILENT = -2;  // the store hasn't answered; a payment isn't lost
 
 // How the server has registered a purchase.
@@ -42,8 +42,8 @@ struct Purchase {
 
 bool IsBusy();  // true while an operation with the store runs
 
-// Returns the store's data of each product, an empty object for unknown ones. With `useCache`, the store is
-// only asked if a product isn't in the cache.
+// Returns the store's data of each product; an empty object if the store doesn't know the product. With
+// `useCache`, the store is only asked if a product isn't in the cache.
 Task<std::optional<Answer<Billing::Products>>> GetProducts(std::vector<std::string> productIds,
                                                            bool useCache);
 // Tells for each product whether it was paid for, but never registered with the server.

@@ -115,7 +115,6 @@ Task<Result> TcDownloadApiHandler::ProcessConnectApi() {
     co_return Result::Success;
 }
 
-// `hash` is the MD5 of the file on the device, or empty if there is none.
 void TcDownloadApiHandler::AddIfOutdated(const DlcFile& file, const std::string& hash) {
     const auto place = file.LocalPath();
     if (!place) return Log::Warning("A package has a file with an invalid path: \"{}\"", file.filePath);

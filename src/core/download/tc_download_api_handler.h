@@ -54,7 +54,7 @@ private:
     // Returns the MD5 of each file according to the stored list, without reading the file.
     std::vector<std::string> ListedHashes(const std::vector<DlcFile>& files) const;
 
-    std::vector<int> groupList_;  // the packages to download; empty: all
+    std::vector<int> groupList_;  // the groups of packages to download; empty: all
     ProcessStatus processStatus_ = ProcessStatus::ConnectApi;
     Core::TcDownloadRequest request_;  // files that are missing or out of date
     DlcVersionList dlcVersionList_;    // files and versions on the device after these downloads

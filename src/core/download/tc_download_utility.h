@@ -5,7 +5,7 @@
 
 namespace Tacet::TcDownloadUtility {
 
-// Returns the result and the bytes.
+// Downloads a file into memory, and saves it if there is a `savePath`.
 Task<Core::TcDownloadData> StartDownload(std::string url, std::filesystem::path savePath = {},
                                          std::function<void(float progress)> onProgress = {},
                                          HttpExchange::Limit limit = HttpExchange::kFileLimit);

@@ -163,7 +163,6 @@ private:
         }
     }
 
-    // True if rule_ contains this rule.
     bool HasRule(Rule rule) const { return static_cast<int>(rule_) & static_cast<int>(rule); }
     void SetError(std::string_view what) const { reader_->SetError(key_, what); }
     // Returns the value as an integer. If it isn't one, or is outside the limits, reports an error.
@@ -176,7 +175,7 @@ private:
 };
 
 // The result of Needed(), Optional() and Nullable(). It converts itself to the type of the member that it
-// initialises. `kNullable`: to an optional value or a list.
+// initialises. A Field<true> only converts to an optional value or a list.
 template <bool kNullable>
 class Field : public FieldBase {
 public:

@@ -12,7 +12,7 @@ inline bool IsList(const Value& value, Rule rule) {
     return hasMembers ? MembersOf(value) != nullptr : value.is_array();
 }
 
-// Replaces `to` by the elements that fit. False if `list` isn't a list.
+// Replaces `to` by the elements of `list` that fit. False if `list` isn't a list.
 template <class T>
 bool ReadList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, std::string_view name = "") {
     Reader reader(list, "list");
@@ -42,7 +42,7 @@ private:
     const Object* members_;  // null if the reply isn't an object
 };
 
-// Returns the records that fit from the list under the key. Empty if there is no such list.
+// Returns the valid records in the list under the key. Empty if there is no such list.
 template <IsRecord T>
 std::vector<T> ValidRecords(const Value& from, std::string_view key) {
     return Reader(from, key).Nullable(key, Rule::IfFits);

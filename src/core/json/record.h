@@ -88,7 +88,7 @@ public:
     }
     // Returns the error and clears it, so that the reading can continue.
     std::string TakeError() { return std::exchange(*error_, {}); }
-    void DisableLog() { isReported_ = true; }  // errors aren't logged
+    void DisableLog() { isReported_ = true; }
 
 private:
     const Value* Find(std::string_view key);  // null if there is no such member
@@ -124,11 +124,11 @@ protected:
     static Field<false> Needed(std::string_view key, Rule rule = Usual);
     static Field<false> Optional(std::string_view key, Rule rule = Usual);
     static Field<true> Nullable(std::string_view key, Rule rule = Usual);
-    // The record's key in its list.
+    // The record's own key, if its list is sent as an object, see Rule::ObjectAsList.
     static std::string OwnKey() { return std::string(current_ ? current_->OwnKey() : ""); }
 
 private:
-    static inline constinit thread_local Reader* current_ = nullptr;  // of the newest ScopedReader
+    static inline constinit thread_local Reader* current_ = nullptr;  // the newest ScopedReader's reader
 };
 
 }  // namespace Json

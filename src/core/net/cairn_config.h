@@ -11,20 +11,20 @@ namespace CairnConfig {  // the app's constants
 inline constexpr char APP_DOMAIN[] = "pirou";  // the app's name in paths; not used
 inline constexpr char APP_NAME[] = "Pirou";
 inline constexpr char BUNDLE_VERSION[] = "15.4";               // the app's version, sent to the server
-inline constexpr char BUNDLE_VERSION_SHORT[] = "15.3";         // the short version number; not used
+inline constexpr char BUNDLE_VERSION_SHORT[] = "15.3";         // not used
 inline constexpr char MIN_SYSTEM_VERSION[] = "9.0";            // not used
 inline constexpr char BUNDLE_ID[] = "com.brightmoor.pirou";    // not used
 inline constexpr char BUNDLE_NAME[] = "com.brightmoor.pirou";  // not used
 inline constexpr char CONTENTS_ID[] = "182";  // the app's id, as the attribution service gets it
 inline constexpr char URL_SCHEME[] = "com.brightmoor.g.pirou";  // not used
-inline constexpr bool DEVELOP_BUILD_FLAG = false;               // true in builds for developers; not used
+inline constexpr bool DEVELOP_BUILD_FLAG = false;               // not used
 
 // Pages outside the app.
 inline Setting<std::string> STORE_URL{"STORE_URL", "https://store.example/details?id=com.brightmoor.g.pirou"};
 // The page that sells hearts, in the shop of the passport service (an account for several apps).
 inline Setting<std::string> TESSERA_HEART{"TESSERA_HEART",
                                           "https://tessera.example/contents_info?content=8&view=shop&tab=22"};
-// The page that sells points, in the same shop.
+// The page that sells points, in the shop of the passport service.
 inline Setting<std::string> TESSERA_POINT{"TESSERA_POINT",
                                           "https://tessera.example/contents_info?content=8&view=shop&tab=23"};
 // The link that the app adds to texts that the reader shares, for people who don't have the app.
@@ -45,57 +45,52 @@ inline constexpr char GACHA_COMPLETE_FILE_NAME[] = "common/gacha/common/gacha_ev
 inline constexpr char GACHA_RELEASE_FILE_NAME[] = "common/gacha/common/gacha_event_btn_release.png";
 // The picture of the button that plays several times at once.
 inline constexpr char GACHA_MULTI_PLAY_NAME[] = "common/gacha/common/gacha_event_btn_multi_play.png";
-// The picture of this button if one of the items is certain to be rare.
+// The picture of the button that plays several times at once, if one of the items is certain to be rare.
 inline constexpr char GACHA_MULTI_PLAY_FIX_NAME[] = "common/gacha/common/gacha_event_btn_multi_play_fix.png";
-// First picture of a tutorial. Not used.
-inline constexpr char TUTORIAL_INFO_1[] = "common/tutorial_01.png";
-inline constexpr char TUTORIAL_INFO_2[] = "common/tutorial_02.png";  // second picture; not used
-// Pictures that show the love score. Not used.
-inline constexpr char NEEDLE_OBJECT_FILE_NAME[] = "object_needle.png";   // needle of the love score's dial
-inline constexpr char BRANCH_OBJECT_FILE_NAME[] = "object_display.png";  // the dial's mark for a branch
-inline constexpr char FRONT_OBJECT_FILE_NAME[] = "bg_pop_top.png";       // upper part of the dial's frame
-inline constexpr char UNDER_OBJECT_FILE_NAME[] = "bg_pop_bottom.png";    // lower part of the dial's frame
-inline constexpr char ROD_NEEDLE_OBJECT_FILE_NAME[] = "rod_object_needle.png";  // needle of the score's bar
-inline constexpr char ROD_BACK_OBJECT_FILE_NAME[] = "rod_object_bg.png";        // frame of the score's bar
-inline constexpr char ROD_N_OBJECT_FILE_NAME[] = "rod_object_n.png";    // first part of the love score's bar
-inline constexpr char ROD_H_OBJECT_FILE_NAME[] = "rod_object_h.png";    // second part of the love score's bar
-inline constexpr char ROD_SH_OBJECT_FILE_NAME[] = "rod_object_sh.png";  // third part of the love score's bar
-inline constexpr char ROD_LABEL_N_OBJECT_FILE_NAME[] = "rod_object_label_n.png";  // label of the first part
-inline constexpr char ROD_LABEL_H_OBJECT_FILE_NAME[] = "rod_object_label_h.png";  // label of the second part
-inline constexpr char ROD_LABEL_SH_OBJECT_FILE_NAME[] = "rod_object_label_sh.png";  // label of the third part
-// Pictures of novels, chats and comics. Not used.
-inline constexpr char NOVEL_BACKGROUND_IMG_FILE_NAME[] = "background_img.png";
+inline constexpr char TUTORIAL_INFO_1[] = "common/tutorial_01.png";                        // not used
+inline constexpr char TUTORIAL_INFO_2[] = "common/tutorial_02.png";                        // not used
+inline constexpr char NEEDLE_OBJECT_FILE_NAME[] = "object_needle.png";                     // not used
+inline constexpr char BRANCH_OBJECT_FILE_NAME[] = "object_display.png";                    // not used
+inline constexpr char FRONT_OBJECT_FILE_NAME[] = "bg_pop_top.png";                         // not used
+inline constexpr char UNDER_OBJECT_FILE_NAME[] = "bg_pop_bottom.png";                      // not used
+inline constexpr char ROD_NEEDLE_OBJECT_FILE_NAME[] = "rod_object_needle.png";             // not used
+inline constexpr char ROD_BACK_OBJECT_FILE_NAME[] = "rod_object_bg.png";                   // not used
+inline constexpr char ROD_N_OBJECT_FILE_NAME[] = "rod_object_n.png";                       // not used
+inline constexpr char ROD_H_OBJECT_FILE_NAME[] = "rod_object_h.png";                       // not used
+inline constexpr char ROD_SH_OBJECT_FILE_NAME[] = "rod_object_sh.png";                     // not used
+inline constexpr char ROD_LABEL_N_OBJECT_FILE_NAME[] = "rod_object_label_n.png";           // not used
+inline constexpr char ROD_LABEL_H_OBJECT_FILE_NAME[] = "rod_object_label_h.png";           // not used
+inline constexpr char ROD_LABEL_SH_OBJECT_FILE_NAME[] = "rod_object_label_sh.png";         // not used
+inline constexpr char NOVEL_BACKGROUND_IMG_FILE_NAME[] = "background_img.png";             // not used
 inline constexpr char CHAT_BACKGROUND_IMG_FILE_NAME[] = "chatfiction_background_{0}.png";  // not used
 inline constexpr char CHAT_HEADER_IMG_FILE_NAME[] = "chatfiction_header_{0}.png";          // not used
-inline constexpr char CHAT_ICON_IMG_FILE_NAME[] = "{0}_icon.png";   // a person's icon; not used
-inline constexpr char COMIC_PAGE_IMG_FILE_NAME[] = "{0}_page.png";  // not used
-// The URL of a script. Not used.
-inline constexpr char SCRIPT_DL_PATH[] = "{0}contents/{1}/gstory/{2}/scripts/{3}.bytes";
-inline constexpr char SCRIPT_SAVE_PATH[] = "{0}/Story/{1}/{2}/{3}.bytes";  // a script's file; not used
-inline constexpr char SCRIPT_TEP_PATH[] = "{0}/Story/{1}/{2}/";  // the folder of this file; not used
-// A folder of sounds. Not used.
-inline constexpr char SCRIPT_AUDIO_PATH[] = "{0}{1}/";
+inline constexpr char CHAT_ICON_IMG_FILE_NAME[] = "{0}_icon.png";                          // not used
+inline constexpr char COMIC_PAGE_IMG_FILE_NAME[] = "{0}_page.png";                         // not used
+inline constexpr char SCRIPT_DL_PATH[] = "{0}contents/{1}/gstory/{2}/scripts/{3}.bytes";   // not used
+inline constexpr char SCRIPT_SAVE_PATH[] = "{0}/Story/{1}/{2}/{3}.bytes";                  // not used
+inline constexpr char SCRIPT_TEP_PATH[] = "{0}/Story/{1}/{2}/";                            // not used
+inline constexpr char SCRIPT_AUDIO_PATH[] = "{0}{1}/";                                     // not used
 
-inline constexpr int CHAT_STORY_CHAPTER_TYPE = 1;   // the type of chapters told as chats; not used
-inline constexpr int COMIC_STORY_CHAPTER_TYPE = 2;  // the type of chapters told as comics; not used
+inline constexpr int CHAT_STORY_CHAPTER_TYPE = 1;   // not used
+inline constexpr int COMIC_STORY_CHAPTER_TYPE = 2;  // not used
 inline constexpr int AGE_YOUNGER = 16;      // years; younger readers have the lowest monthly spending limit
 inline constexpr int AGE_OLDER = 18;        // years; from this age on, there is no spending limit
 inline constexpr int SCREEN_WIDTH = 1500;   // not used
 inline constexpr int SCREEN_HEIGHT = 1500;  // not used
 inline constexpr char PUSH_NOTICE_CHANNEL_ID[] = "general_1";  // not used
-inline constexpr float BGM_VOLUME_DEFAULT = 0.3f;              // volume of the background music; not used
-inline constexpr float BGM_VOLUME_SMALL = 0.1f;                // a lower volume; not used
+inline constexpr float BGM_VOLUME_DEFAULT = 0.3f;              // not used
+inline constexpr float BGM_VOLUME_SMALL = 0.1f;                // not used
 
 // Kinds of local notifications. LocalPushHelper::Tag adds the id of a story, an item and so on to these
 // numbers.
 enum class LOCALPUSH_TYPE {
-    FiveDaysLeft = 1,                  // the reader hasn't opened the app for five days
-    TenDaysLeft = 2,                   // not opened for ten days
-    FifteenDaysLeft = 3,               // not opened for fifteen days
-    TwentyDaysLeft = 4,                // not opened for twenty days
-    SubscribeAppeal = 10,              // advertises subscriptions
-    FavoriteStoryNewNotice = 20,       // a favourite title has a new story
-    BookmarkStorySale = 30,            // a bookmarked story is on sale
+    FiveDaysLeft = 1,             // the reader hasn't opened the app for five days
+    TenDaysLeft = 2,              // the reader hasn't opened the app for ten days
+    FifteenDaysLeft = 3,          // the reader hasn't opened the app for fifteen days
+    TwentyDaysLeft = 4,           // the reader hasn't opened the app for twenty days
+    SubscribeAppeal = 10,         // advertises subscriptions
+    FavoriteStoryNewNotice = 20,  // a favourite title has a new story
+    BookmarkStorySale = 30,
     DailyFree = 50,                    // the next character of the day is available
     LimitedItem = 80,                  // an offer for beginners
     BreakEnd = 1000,                   // the character's break in "my room" is over
@@ -110,7 +105,7 @@ enum class LOCALPUSH_TYPE {
     InstallTimeSale = 500000000,       // the last day of a sale
     InstallChallengeWeek = 600000000,  // a week before a challenge ends
     InstallChallengeDay = 700000000,   // a day before a challenge ends
-    UserLocalPush = 800000000,         // its text and time are sent by the server
+    UserLocalPush = 800000000,         // the server sends its text and time
 };
 
 // Delays of local notifications, in seconds. Not used.
@@ -125,6 +120,6 @@ enum class LOCALPUSH_TIME {
     FifteenDays = 1296000,
 };
 
-enum class EXCHANGE_ROUTE_TYPE { BookshelfNew = 1 };  // where a story was unlocked; not used
+enum class EXCHANGE_ROUTE_TYPE { BookshelfNew = 1 };  // not used
 
 }  // namespace CairnConfig

@@ -6,8 +6,8 @@ enum class E_HomeLayoutType {
     storyLayoutType,                // a row of up to six stories
     bannerLayoutType,               // large banners
     storyWithBackgroundLayoutType,  // stories in front of a picture
-    titleWithCaptionLayoutType,     // titles with captions
-    featureStoryLayoutType,         // tiles that open lists of stories or pages
+    titleWithCaptionLayoutType,
+    featureStoryLayoutType,  // tiles that open lists of stories or pages
     smallBannerLayoutType,
     bundleLayoutType,  // bundles of stories and items
     rankingLayoutType,
@@ -17,8 +17,8 @@ enum class E_HomeLayoutType {
     story2baseLayoutType,             // stories in two columns
     story2baseWithCaptionLayoutType,  // stories in two columns, with captions and ratings
     storyListLayoutType,              // stories with a description, the rating and buttons
-    newLayoutType,          // a new story that one of its characters recommends, and the latest releases
-    allFreeStory,           // stories that are completely free
+    newLayoutType,  // a new story that one of its characters recommends, and the latest releases
+    allFreeStory,
     scenarioChoiceStory,    // stories whose chapters open over time
     pastReleaseLayoutType,  // the stories of past months
     homeRecommend,          // recommended reviews of stories
@@ -33,7 +33,7 @@ enum class E_HomeLayoutType {
     NEW_BANNER,          // banners above the tab with new stories
     SELECT_RECOMMEND,    // stories picked for this reader
     RANKING_WEEK_CHARA,  // the characters with the most ratings this week
-    NEW_RELEASE_STORY,   // the latest releases
-    CONTINUE,            // stories that the reader has begun
-    SALE,                // stories on sale
+    NEW_RELEASE_STORY,
+    CONTINUE,  // stories that the reader has begun
+    SALE,
 };

@@ -16,8 +16,8 @@ public:
         std::chrono::seconds maxSlowTime;
         bool isQueued;  // true: only a few such requests run at once
     };
-    static constexpr std::size_t kMinBytesPerSecond = 100;   // slower transfers are ended
-    static constexpr std::chrono::seconds kMaxSlowTime{30};  // maxSlowTime of all limits below
+    static constexpr std::size_t kMinBytesPerSecond = 100;   // slower transfers end after kMaxSlowTime
+    static constexpr std::chrono::seconds kMaxSlowTime{30};  // how long a transfer may be slower than that
     static constexpr Limit kReplyLimit{32 << 20, std::chrono::minutes(10), kMaxSlowTime};  // for server calls
     static constexpr Limit kPictureLimit{16 << 20, std::chrono::minutes(10), kMaxSlowTime, true};
     static constexpr Limit kFileLimit{256 << 20, std::chrono::hours(5),

@@ -251,7 +251,6 @@ void NetworkThread::EndFinishedTransfers() {
     }
 }
 
-// Returns the time until the next transfer may time out.
 std::chrono::milliseconds NetworkThread::EndTimedOutTransfers() {
     const auto now = Clock::now();
     auto next = now + kNothingToDo;

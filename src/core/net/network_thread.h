@@ -14,7 +14,7 @@ struct HttpExchange::State {
     std::atomic<bool> isCancelled = false;
     std::atomic<float> progress = 0;
     std::optional<PendingWork> pendingWork{std::in_place};  // exists until the reply is complete
-    // Written by the network thread. Constant once isDone is set, which happens on the main thread.
+    // The network thread writes these values. They are constant once the main thread has set isDone.
     int status = 0;
     std::string body;
     bool isDone = false;
@@ -44,7 +44,7 @@ private:
     std::mutex mutex_;
     // Requests that haven't started: new ones, and those that wait until others have ended.
     std::vector<std::shared_ptr<HttpExchange::State>> newRequests_, queuedRequests_;
-    std::atomic<bool> isEnding_ = false;  // true: the thread ends
+    std::atomic<bool> isEnding_ = false;
     // Only used on the network thread, except for thread_:
     std::vector<std::unique_ptr<Transfer>> transfers_;
     std::chrono::steady_clock::time_point lastActivity_;  // when any transfer was last active

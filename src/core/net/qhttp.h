@@ -6,7 +6,7 @@
 
 class QHttp {
 public:
-    // Values of Code(), which otherwise returns HttpExchange::Status().
+    // Code() returns one of these values, or HttpExchange::Status().
     static constexpr int QHTTP_CODE_SUCCESS = 200;
     static constexpr int QHTTP_CODE_TIMEOUT = HttpExchange::kTimeout;
     static constexpr int QHTTP_CODE_SAVE_PATH_ERROR = 1000;     // the path is invalid or too long

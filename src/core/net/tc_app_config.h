@@ -8,7 +8,7 @@ namespace Tacet::TcAppConfig {
 
 // Scheme and host, without a final slash. If API_DOMAIN is empty, the program starts a server of its own.
 inline Setting<std::string> API_DOMAIN{"API_DOMAIN", ""};
-inline Setting<std::string> SRC_DOMAIN{"SRC_DOMAIN", ""};  // pictures, scripts, packages
+inline Setting<std::string> SRC_DOMAIN{"SRC_DOMAIN", ""};  // has the pictures, scripts and packages
 inline Setting<std::string> SUPPORT_DOMAIN{"SUPPORT_DOMAIN", "https://support.example"};
 // The store's page with the app's latest version.
 inline Setting<std::string> STORE_PAGE{"STORE_PAGE", "https://store.example/pirou"};
@@ -47,7 +47,7 @@ inline std::string TACET_DOWNLOAD_API_DLC_SAVE_ROOT() { return DataFolder::Path(
 
 inline constexpr float DEFAULT_VOLUME = 1;                         // until the reader changes it
 inline constexpr bool DEFAULT_MUTE = false;                        // not used
-inline constexpr float DEFAULT_FADE_TIME = 0.2f;                   // seconds; not used
+inline constexpr float DEFAULT_FADE_TIME = 0.2f;                   // not used
 inline constexpr char AUDIO_CLIP_EXTENSION[] = ".mp3";             // not used
 inline constexpr char RESOURCES_AUDIO_CLIP_DIRECTORY[] = "Audio";  // not used
 inline constexpr char DOWNLOAD_AUDIO_CLIP_DIRECTORY[] = "Audio";  // folder of downloaded sounds on the device
@@ -55,13 +55,12 @@ inline constexpr bool USE_CROSS_FADE = true;                      // not used
 
 inline constexpr float DISPLAY_AREA_HEIGHT = 854;  // not used
 inline constexpr float DISPLAY_AREA_WIDTH = 480;   // not used
-// Popups with web pages: their aspect ratio.
+// The aspect ratio of popups with web pages.
 inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_W = 9;
 inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_H = 16;
-// Their margins, as shares of the screen. Not used.
-inline constexpr float WEBVIEW_DEFAULT_MARGIN_TOP = 0.122f;
+inline constexpr float WEBVIEW_DEFAULT_MARGIN_TOP = 0.122f;     // not used
 inline constexpr float WEBVIEW_DEFAULT_MARGIN_BOTTOM = 0.121f;  // not used
-inline constexpr float WEBVIEW_DEFAULT_MARGIN_WIDTH = 0.0765f;  // on the left and on the right; not used
+inline constexpr float WEBVIEW_DEFAULT_MARGIN_WIDTH = 0.0765f;  // not used
 inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_W = 3;      // not used
 inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_H = 5;      // not used
 // Sizes of popups with web pages, in units. The screen is 480 units wide.
@@ -76,6 +75,6 @@ inline constexpr float WEBVIEW_DEFAULT_ALIGN_TOP = 0;    // not used
 inline constexpr float WEBVIEW_EVENT_ALIGN_TOP = -215;   // not used
 inline constexpr float WEBVIEW_TESSERA_ALIGN_TOP = -10;  // of the popup for the passport account
 
-inline constexpr bool LOOP_PERMISSION_CHECK = false;  // whether to ask again for a permission; not used
+inline constexpr bool LOOP_PERMISSION_CHECK = false;  // not used
 
 }  // namespace Tacet::TcAppConfig

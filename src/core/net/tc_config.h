@@ -16,11 +16,11 @@ inline constexpr char POST_KEY_PRIVATECODE[] = "private_code";     // the accoun
 inline constexpr char POST_KEY_TRANSFER_ID[] = "transfer_id";      // not used
 inline constexpr char POST_KEY_PASSWORD[] = "password";            // for moving an account
 inline constexpr char POST_KEY_TRANSFER_ACTION[] = "transfer_action";  // not used
-// LinkService's id for the server's record of the device.
+// LinkService's id of this device, in calls about the device.
 inline constexpr char POST_KEY_DEVICE_UID[] = "device_uid";
-inline constexpr char POST_KEY_VID[] = "vid";          // LinkService's id of the device in every call
-inline constexpr char POST_KEY_OLD_VID[] = "old_vid";  // this id from an older version of LinkService
-inline constexpr char POST_KEY_APPLI_VERSION[] = "appli_version";  // the app's version
+inline constexpr char POST_KEY_VID[] = "vid";          // LinkService's id of this device, in every call
+inline constexpr char POST_KEY_OLD_VID[] = "old_vid";  // an older id of this device from LinkService
+inline constexpr char POST_KEY_APPLI_VERSION[] = "appli_version";
 inline constexpr char POST_KEY_DEVICE_NAME[] = "device_name";
 inline constexpr char POST_KEY_CARRIER[] = "carrier";  // the mobile network's name
 inline constexpr char POST_KEY_OS_VERSION[] = "os_version";

@@ -43,7 +43,7 @@ inline constexpr char WEBVIEW_MYROOM_NOTICE_HELP[] = "/webview/help_info.php?tf=
 inline constexpr char WEBVIEW_GIFT_HELP_URL[] = "/webview/gift_help.php";
 // Information before a vote begins.
 inline constexpr char WEBVIEW_VOTE_SCENE_EVENT[] = "/webview/vote_event/event_info.php?vote={0}";
-// About presents on the birthday.
+// Explains the presents on the reader's birthday.
 inline constexpr char WEBVIEW_BIRTHDAY_CAUTION[] = "/webview/birthday_caution.php";
 // Explains notifications about favourite titles.
 inline constexpr char WEBVIEW_PUSH_NOTICE_INFO[] = "/webview/help_info.php?tf=12SYsz0XoItkAMDUJ";
@@ -53,7 +53,7 @@ inline constexpr char WEBVIEW_PUSH_PERMIT[] = "/webview/common.php?tf=62HxJa0YQI
 inline constexpr char WEBVIEW_TESSERA_LINK[] = "/webview/tessera.php?kmop_uid={0}&platform_id={1}";
 // Moves an account to this device, with the reader's passport account.
 inline constexpr char WEBVIEW_TESSERA_TRANSFER[] = "/webview/tessera_transfer.php?kmop_uid={0}";
-// About the passport account.
+// Warnings about the passport account.
 inline constexpr char WEBVIEW_TESSERA_CAUTION[] = "/webview/common.php?tf=00SYJaHkJzCJrFCqJBtvr4";
 // Advertises the passport service's shop.
 inline constexpr char WEBVIEW_TESSERA_SHOP[] = "/webview/common.php?tf=20HYJaSkJECJQaDYQ6";

@@ -18,7 +18,7 @@ public:
         handlers_.emplace_back(++lastNumber_, std::move(handler));
         return lastNumber_;
     }
-    void Remove(int number) {  // `number` is the result of Add()
+    void Remove(int number) {
         const std::lock_guard lock(mutex_);
         std::erase_if(handlers_, [number](const auto& entry) { return entry.first == number; });
     }
@@ -38,7 +38,7 @@ public:
     }
 
 private:
-    using List = std::vector<std::pair<int, Handler>>;  // handlers with their numbers
+    using List = std::vector<std::pair<int, Handler>>;
 
     List Handlers() const {
         const std::lock_guard lock(mutex_);
@@ -47,5 +47,5 @@ private:
 
     static inline std::mutex mutex_;  // shared by all lists, because a mutex can't be moved
     List handlers_;
-    int lastNumber_ = 0;  // number of the newest handler
+    int lastNumber_ = 0;
 };

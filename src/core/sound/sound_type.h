@@ -12,8 +12,8 @@ BOOST_DESCRIBE_ENUM(SoundType, SE, BGM)
 // How music is played.
 struct BGMOption {
     bool isCrossFade = false;  // the old music fades out while the new one fades in
-    bool isLoop = false;       // the music repeats
-    float fadeTime = 0;        // seconds of each fade; 0 for none
+    bool isLoop = false;
+    float fadeTime = 0;  // seconds of each fade; 0 for none
 
     // Sets the options to play the music once, with a short fade.
     BGMOption& defaultInit() { return *this = {.fadeTime = 0.2f}; }

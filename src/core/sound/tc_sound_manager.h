@@ -11,9 +11,9 @@ public:
     using BGMOption = TcSoundUtility::BGMOption;
 
     void Initialize();  // creates the players
-    // Play a sound, and load it first if necessary. If the same music is already playing, it continues.
+    // Plays a sound, and loads it first if necessary. If the same music is already playing, it continues.
     void SetSound(std::string fileName, SoundType type, BGMOption option);
-    // For a sound that is already loaded.
+    // Plays a sound that is already loaded.
     void SetSound(std::shared_ptr<AudioClip> audioClip, SoundType type, BGMOption option);
     void Stop(SoundType type, float fadeTime);
     void SetVolume(SoundType type, float volume) { soundPlayerContainer_[type].SetVolume(volume); }

@@ -55,7 +55,6 @@ Task<> TcSoundPlayer::Stop(float fadeTime) {
     if (IsPlaying()) co_await FadeOut(fadeTime);
 }
 
-// Fades to silence, then stops the source.
 Task<> TcSoundPlayer::FadeOut(float seconds) {
     fadeOutEnd_ = Clock::Now() + seconds;
     co_await FadeTo(0, seconds);

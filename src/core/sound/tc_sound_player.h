@@ -28,8 +28,8 @@ public:
     bool IsFading() const { return play_.IsRunning() || stop_.IsRunning(); }
 
 private:
-    static constexpr char COROUTINE_NAME_PLAY[] = "Play";  // name of the task that starts a sound
-    static constexpr char COROUTINE_NAME_STOP[] = "Stop";  // name of the task that stops a sound
+    static constexpr char COROUTINE_NAME_PLAY[] = "Play";
+    static constexpr char COROUTINE_NAME_STOP[] = "Stop";
 
     Task<> Play(std::shared_ptr<const AudioClipInfo> info);
     Task<> PlayMusic(std::shared_ptr<const AudioClipInfo> info);

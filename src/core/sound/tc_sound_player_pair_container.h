@@ -7,7 +7,7 @@ namespace Tacet::Core {  // part of the client library
 
 class TcSoundPlayerPairContainer {
 public:
-    enum class PAIR { FIRST = 0, SECOND = 1 };  // the two players
+    enum class PAIR { FIRST = 0, SECOND = 1 };
     BOOST_DESCRIBE_NESTED_ENUM(PAIR, FIRST, SECOND)
 
     void Initialize(Object& parent, TcSoundUtility::SoundType type);  // creates both players
@@ -20,8 +20,8 @@ public:
     void SetMute(bool mute);
 
 private:
-    std::map<PAIR, Ref<TcSoundPlayer>> container_;  // the two players
-    PAIR main_ = PAIR::FIRST;                       // plays the latest sound
+    std::map<PAIR, Ref<TcSoundPlayer>> container_;
+    PAIR main_ = PAIR::FIRST;  // plays the latest sound
 };
 
 }  // namespace Tacet::Core

@@ -32,17 +32,14 @@ void UnloadSoundClips(bool isAll);
 void StartUp();
 inline RunState<Ref<Core::TcSoundManager>> manager;  // plays the sounds; null until StartUp()
 
-// Handlers that replace Play().
+// Handlers that replace the functions above.
 inline RunState<OverrideHandlers<void(std::string fileName, SoundType)>> OnPlay;
-// Handlers that replace Play() for a sound that is already loaded.
 inline RunState<OverrideHandlers<void(std::shared_ptr<AudioClip>, SoundType)>> OnPlayAudioClip;
-inline RunState<OverrideHandlers<void(SoundType)>> OnStop;  // handlers that replace Stop()
-// Handlers that replace SetVolume().
+inline RunState<OverrideHandlers<void(SoundType)>> OnStop;
 inline RunState<OverrideHandlers<void(SoundType, float volume)>> OnSetVolume;
-inline RunState<OverrideHandlers<float(SoundType)>> OnGetVolume;          // handlers that replace GetVolume()
-inline RunState<OverrideHandlers<void(SoundType, bool mute)>> OnSetMute;  // handlers that replace SetMute()
-inline RunState<OverrideHandlers<bool(SoundType)>> OnGetMute;             // handlers that replace GetMute()
-// Handlers that replace UnloadSoundClips().
+inline RunState<OverrideHandlers<float(SoundType)>> OnGetVolume;
+inline RunState<OverrideHandlers<void(SoundType, bool mute)>> OnSetMute;
+inline RunState<OverrideHandlers<bool(SoundType)>> OnGetMute;
 inline RunState<OverrideHandlers<void(bool isAll)>> OnUnloadSoundClips;
 
 }  // namespace Tacet::TcSoundUtility

@@ -18,7 +18,7 @@ std::filesystem::path GetCacheDirPath(CACHE_TYPE type, std::string_view subFolde
 // These functions delete old files at the start of the app.
 void CheckWeeklyDirectory(int keepDays);      // deletes old files in the folder "Weekly", and old music
 void CheckDailyDirectory();                   // deletes the files of earlier days in the folder "Daily"
-void CheckSizeDirectory(std::int64_t limit);  // deletes the folder "Size" from `limit` bytes on
+void CheckSizeDirectory(std::int64_t limit);  // deletes the folder "Size" if it has `limit` bytes or more
 // Deletes old pictures and music of "my room" when the room opens. Keeps the pictures of its current
 // character, who belongs to the title with this domain name.
 void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId);

@@ -1,5 +1,5 @@
-// The reader's account on this device: texts by the names in TcPermanentData::KEY, with a checksum. It is
-// only valid as a whole.
+// The reader's account on this device: a text for each TcPermanentData::KEY, and a checksum that shows
+// damage.
 #pragma once
 
 #include "core/json/json.h"

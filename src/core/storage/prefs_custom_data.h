@@ -9,7 +9,8 @@ inline constexpr std::size_t ReccomendDisplayCount = 25;
 std::vector<int> Get(std::string_view key);      // returns the list, or an empty one
 bool IsCheckData(std::string_view key, int id);  // true if the list contains it
 
-// Adds the id at the end, or moves it there. If the list is full, its first id is removed; 0: no limit.
+// Adds the id at the end, or moves it there. If the list has `saveMaxcount` ids already, the first one is
+// removed. 0: no limit.
 void Set(std::string_view key, int id, std::size_t saveMaxcount = 0);
 void Remove(std::string_view key, int id);
 

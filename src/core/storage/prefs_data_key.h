@@ -13,10 +13,10 @@ inline constexpr char CHECK_MASTER_DATETIME[] = "CHECK_MASTER_DATETIME";
 inline constexpr char CHECK_HOME_DATETIME[] = "CHECK_HOME_DATETIME";
 // The stories whose details the reader opened last.
 inline constexpr char RECCOMEND_DATA[] = "RECCOMEND_DATA";
-// The latest of these stories that the reader could have bought, but didn't.
+// Stories whose details the reader opened, but which they haven't bought.
 inline constexpr char RECCOMEND_NOT_BUY_DATA[] = "RECCOMEND_NOT_BUY_DATA";
 inline constexpr char TITLE_SEARCH_WORD[] = "TITLE_SEARCH_WORD";  // the last search for titles
-inline constexpr char STORY_CLEAR_COUNT[] = "STORY_CLEAR_COUNT";  // stories read since one was recommended
+inline constexpr char STORY_CLEAR_COUNT[] = "STORY_CLEAR_COUNT";  // stories since the last recommendation
 inline constexpr char NEW_DISPLAY_NEWS[] = "NEW_DISPLAY_NEWS";    // date of the newest news seen
 // Date of the newest personal news seen.
 inline constexpr char NEW_DISPLAY_NEWS_USER[] = "NEW_DISPLAY_NEWS_USER";
@@ -33,11 +33,11 @@ inline constexpr char BULK_DOWNLOAD_DATA[] = "BULK_DOWNLOAD_DATA";  // completel
 inline constexpr char SUBSCRIPTIONS_MONTH_CHECK[] = "SUBSCRIPTIONS_MONTH_CHECK_{0}";
 // Set when the app has reported the reader's first purchase.
 inline constexpr char FIRST_PURCHASED_FLAG[] = "FIRST_PURCHASED_FLAG";
-// Set when the app has reported the reader's first usual plan.
+// Set when the app has reported the reader's first normal plan.
 inline constexpr char FIRST_PURCHASED_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_SUBSCRIBE_FLAG";
 // Set when the app has reported the reader's first custom plan.
 inline constexpr char FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG";
-// Set when the app has sent the second event about the reader's first custom plan.
+// Set when the app has sent a second event about the reader's first custom plan.
 inline constexpr char FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG[] =
     "FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG";
 inline constexpr char STARTUP_POPUP_DATA[] = "STARTUP_POPUP_DATA_{0}";  // when web page {0} was last shown
@@ -45,29 +45,29 @@ inline constexpr char LEAD_POPUP_DATE[] = "LEAD_POPUP_DATE";            // when 
 inline constexpr char TITLE_SORT_FLAG[] = "TITLE_SORT_FLAG_{0}_TAB_{1}";  // order of the stories of a title
 // The story that the reader has begun last. A shortcut to the app continues it.
 inline constexpr char RESUME_STORY_ID[] = "RESUME_STORY_ID";
-inline constexpr char RESUME_TITLE_ID[] = "RESUME_TITLE_ID";                // the title of this story
-inline constexpr char RESUME_SCENARIO_ID[] = "RESUME_SCENARIO_ID";          // the chapter to continue with
-inline constexpr char RESUME_TYPE_ID[] = "RESUME_TYPE_ID";                  // type of the story
-inline constexpr char RESUME_CHAPTER_TYPE_ID[] = "RESUME_CHAPTER_TYPE_ID";  // type of the chapter
+inline constexpr char RESUME_TITLE_ID[] = "RESUME_TITLE_ID";        // the title of this story
+inline constexpr char RESUME_SCENARIO_ID[] = "RESUME_SCENARIO_ID";  // the chapter to continue with
+inline constexpr char RESUME_TYPE_ID[] = "RESUME_TYPE_ID";          // type of the story
+inline constexpr char RESUME_CHAPTER_TYPE_ID[] = "RESUME_CHAPTER_TYPE_ID";
 // What the reader has chosen in the lists of the vote VOTE_ID. Deleted when another vote is opened.
 inline constexpr char VOTEOFFICE_SELECT_TAB[] = "VOTEOFFICE_SELECT_TAB";  // not used
-// The order of the characters in the list of all.
+// The order in the list of all characters.
 inline constexpr char VOTEOFFICE_SELECT_MENU_SORT_MULTI[] = "VOTEOFFICE_SELECT_MENU_SORT_MULTI";
-// The order of the characters in the list of a group.
+// The order in the list of one group's characters.
 inline constexpr char VOTEOFFICE_SELECT_MENU_SORT_GROUP[] = "VOTEOFFICE_SELECT_MENU_SORT_GROUP";
 // The group whose characters are shown.
 inline constexpr char VOTEOFFICE_SELECT_GROUP_SORT[] = "VOTEOFFICE_SELECT_GROUP_SORT";
-// Titles whose characters are shown in the list of all.
+// Titles whose characters are shown in the list of all characters.
 inline constexpr char VOTEOFFICE_POPUP_TITLE_SORT_MULTI[] = "VOTEOFFICE_POPUP_TITLE_SORT_MULTI";
-// Titles whose characters are shown in the list of a group.
+// Titles whose characters are shown in the list of one group's characters.
 inline constexpr char VOTEOFFICE_POPUP_TITLE_SORT_GROUP[] = "VOTEOFFICE_POPUP_TITLE_SORT_GROUP";
-inline constexpr char VOTERANKING_SELECT_TAB[] = "VOTERANKING_SELECT_TAB";  // the open tab of the ranking
+inline constexpr char VOTERANKING_SELECT_TAB[] = "VOTERANKING_SELECT_TAB";
 // The group whose ranking is shown.
 inline constexpr char VOTERANKING_SELECT_GROUP_SORT[] = "VOTERANKING_SELECT_GROUP_SORT";
-inline constexpr char VOTE_ID[] = "VOTE_ID";  // the vote to which these choices belong
-// Date of the newest challenge seen, of those that last only a few days.
+inline constexpr char VOTE_ID[] = "VOTE_ID";  // the vote in which the reader has made these choices
+// Date of the newest limited-time challenge that the reader has seen.
 inline constexpr char NEW_DISPLAY_LIMITED_CHALLENGE[] = "NEW_DISPLAY_LIMITED_CHALLENGE";
-// Date of the newest other challenge that the reader has seen.
+// Date of the newest normal challenge that the reader has seen.
 inline constexpr char NEW_DISPLAY_NORMAL_CHALLENGE[] = "NEW_DISPLAY_NORMAL_CHALLENGE";
 inline constexpr char FOOTER_INFO_BADGE_FLAG[] = "FOOTER_INFO_BADGE_FLAG";  // not used
 // Date of the newest present when the reader last opened the present box.
@@ -87,9 +87,9 @@ inline constexpr char FOOTER_INFO_BADGE_DATE[] = "FOOTER_INFO_BADGE_DATE";
 // Start of the newest challenges that the reader has seen.
 inline constexpr char CHALLENGE_START_DATE[] = "CHALLENGE_START_DATE";
 inline constexpr char OPEN_CAMPAING_TITLE_ID[] = "OPEN_CAMPAING_TITLE_ID_{0}";  // not used
-// The date from which the time until the next reminder to link a passport account counts.
+// 30 days after this date, the app reminds the reader to link a passport account.
 inline constexpr char TRANSFER_REMIND_REFERENCE_DATE[] = "TRANSFER_REMIND_REFERENCE_DATE";
-// Set when the extra reminder after the reader's first purchase was shown.
+// Set when the app has reminded the reader after their first purchase to link a passport account.
 inline constexpr char TRANSFER_REMIND_GSTORY_FLAG[] = "TRANSFER_REMIND_GSTORY_FLAG";
 // The chapter, told as a chat, that the reader hasn't finished.
 inline constexpr char CHAT_STORY_SCENARIO_ID[] = "CHAT_STORY_SCENARIO_ID";
@@ -168,15 +168,13 @@ inline constexpr char FIRST_FIRST_CHAPTER_END[] = "FIRST_FIRST_CHAPTER_END";
 inline constexpr char SHOP_SUBSCRIBE_TAB_BALLOON[] = "SHOP_SUBSCRIBE_TAB_BALLOON_{0}";
 // "1": show no tutorials. Set by the developer tools.
 inline constexpr char TUTORIAL_SKIP_FLAG[] = "TUTORIAL_SKIP_FLAG";
-// When the home screen shows its popup about new stories.
+// From this date on, the home screen shows its popup about new stories.
 inline constexpr char SHOW_DATE_FAVORITE_NEW_STORY_POPUP[] = "SHOW_DATE_FAVORITE_NEW_STORY_POPUP";
-// When the latest notification about a new story appears.
+// When the last scheduled notification about a new story appears.
 inline constexpr char PUSH_DATE_FAVORITE_NEW_STORY[] = "PUSH_FAVORITE_NEW_STORY";
-// When the latest notification about a sale appears.
+// When the last scheduled notification about a sale appears.
 inline constexpr char PUSH_DATE_BOOKMARK_SALE[] = "PUSH_DATE_BOOKMARK_SALE";
-// When the bookshelf was last loaded.
 inline constexpr char BOOKSHELF_LAST_GET_DATA_TIME[] = "BOOKSHELF_LAST_GET_DATA_TIME";
-// The open tab of the bookshelf.
 inline constexpr char BOOKSHELF_SELECT_TAB[] = "BOOKSHELF_SELECT_TAB_NEW";
 // Whether the tab {0} of the bookshelf shows rows or tiles.
 inline constexpr char BOOKSHELF_SELECT_LAYOUT[] = "BOOKSHELF_SELECT_LAYOUT_{0}";
@@ -188,7 +186,7 @@ inline constexpr char BOOKSHELF_SELECT_DISCOUNT_TYPE[] = "BOOKSHELF_SELECT_DISCO
 // Whether favourite titles or characters are listed.
 inline constexpr char BOOKSHELF_SELECT_FAVORITE[] = "BOOKSHELF_SELECT_FAVORITE";
 inline constexpr char BOOKSHELF_SORT[] = "BOOKSHELF_SORT_{0}";  // the chosen order
-// Date of the newest story seen in the tab.
+// Date of the newest story seen in the tab {0}.
 inline constexpr char BOOKSHELF_NEW_DATE[] = "BOOKSHELF_NEW_DATE_{0}";
 // Set when the bookshelf's help was shown.
 inline constexpr char BEGINNER_BOOKSHELF_POPUP_FLAG[] = "BEGINNER_BOOKSHELF_POPUP_FLAG";
@@ -199,9 +197,9 @@ inline constexpr char APPEAL_MOVIE_FLAG[] = "APPEAL_MOVIE_FLAG_{0}";  // "1": th
 inline constexpr char CATEGORY_NEW_DATE[] = "CATEGORY_NEW_DATE_{0}";
 // Date of the newest promotion seen in any category.
 inline constexpr char PROMOTION_SUMMARY_NEW_DATE[] = "PROMOTION_SUMMARY_NEW_DATE";
-// Months of the older normal plan at the reader's last visit, to announce when it is renewed.
+// For how many months the older normal plan had run at the reader's last visit.
 inline constexpr char SUBSCRIPTION_MONTH_CHECK[] = "SUBSCRIPTION_MONTH_CHECK";
-// Months of the older custom plan at the reader's last visit.
+// For how many months the older custom plan had run at the reader's last visit.
 inline constexpr char NEW_SUBSCRIPTION_MONTH_CHECK[] = "NEW_SUBSCRIPTION_MONTH_CHECK";
 
 // Keys that are also stored in the backup file.

@@ -30,7 +30,7 @@ inline constexpr SessionKey<bool> TUTORIAL_START_FLAG;
 
 // The chapter that the reader has opened. Set when the story starts and when its script is loaded, read by
 // its screen and the next ones. Chapters that follow in the same scene change only some of these values.
-inline constexpr SessionKey<int> GSTORY_ID;  // the story
+inline constexpr SessionKey<int> GSTORY_ID;
 inline constexpr SessionKey<int> TITLE_ID;
 inline constexpr SessionKey<std::int64_t> SCRIPT_ID;            // the server's number of the chapter's script
 inline constexpr SessionKey<int> SCENARIO_ID;                   // the chapter
@@ -41,9 +41,8 @@ inline constexpr SessionKey<std::string> TITLE_NAME;
 inline constexpr SessionKey<int> CHAPTER_NO;
 inline constexpr SessionKey<bool> CHAT_STORY_RESTART_FLAG;  // true: the chat continues where it was left
 
-// State of the screen that plays a chapter. Reset with each chapter. The last value is also set by the offer
-// to buy all choices.
-inline constexpr SessionKey<int> STORY_PLAY_GSTORY_ID;    // the current story; it may have followed GSTORY_ID
+// State of the screen that plays a chapter. Reset with each chapter.
+inline constexpr SessionKey<int> STORY_PLAY_GSTORY_ID;    // the current story; GSTORY_ID may be outdated
 inline constexpr SessionKey<int> STORY_PLAY_SCENARIO_ID;  // the current chapter
 inline constexpr SessionKey<bool> EXCHANGED_ALL_CHOICE_STORY_FLAG;  // all choices are bought
 
@@ -71,7 +70,7 @@ inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;       // true: re
 // the next home screen. Most are deleted when another screen opens.
 inline constexpr SessionKey<int> HOME_SEEMORE_LAYOUT_ID;  // id of the block whose full list a link opens
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG;          // 1: the list is open
-inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG;   // 1: it opened a story
+inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG;   // 1: a story was opened
 inline constexpr SessionKey<float> HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y;  // units scrolled
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_LAYOUT_ID;             // the block with the reviews
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_OPEN_FLAG;             // 1: the list of reviews is open
@@ -88,20 +87,20 @@ inline constexpr SessionKey<int> CAMPAIGN_SELECT_TAB;         // the tab that is
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_SORT;  // the order of the titles
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_ID;    // the title whose presents are shown
 
-// The page that a screen shows. Set by links to the screen and by the screen, read by the screen. Kept until
-// the title screen opens.
-inline constexpr SessionKey<int> HOME_SELECT_TAB;             // the open tab
-inline constexpr SessionKey<int> TITLE_SCENE_TITLE_ID;        // the title whose page is shown
-inline constexpr SessionKey<int> SEARCHTOP_TAB;               // the tab of the search screen
-inline constexpr SessionKey<int> VOTE_ID;                     // the vote that is shown
-inline constexpr SessionKey<int> GACHA_EVENT_SCENE_GACHA_ID;  // the gacha event that is shown
+// The page that a screen shows. Set by the screen and by links to it, read by the screen. Kept until the
+// title screen opens.
+inline constexpr SessionKey<int> HOME_SELECT_TAB;
+inline constexpr SessionKey<int> TITLE_SCENE_TITLE_ID;
+inline constexpr SessionKey<int> SEARCHTOP_TAB;
+inline constexpr SessionKey<int> VOTE_ID;
+inline constexpr SessionKey<int> GACHA_EVENT_SCENE_GACHA_ID;
 
-// The tab or position at which a screen opens. Set by links to the screen and by the screen itself, read and
-// deleted when it opens.
+// The tab or position at which a screen opens. Set by the screen and by links to it. Read and deleted when
+// the screen opens.
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB;               // the tab that was open last
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW;  // the tab that a link asks for
-inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;            // the character whose stories are shown
-inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;  // the tab of the list of gacha events
+inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;  // the character whose stories are shown
+inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
 inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;  // units that the list was scrolled
 
 // What the reader has chosen in the lists of gachas and in the album. Only used there. Kept until the title
@@ -149,8 +148,8 @@ inline constexpr SessionKey<bool> FOOTER_GACHA_FREE_FLAG;             // a gacha
 inline constexpr SessionKey<bool> FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG;  // it is the reader's birthday
 inline constexpr SessionKey<bool> FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG;   // it is the character's birthday
 
-// Marks and offers that are still to be shown; reset when they are shown. "My room" sets and reads the first
-// and the last, the gacha screens the second.
+// Marks and offers that are still to be shown. Set by "my room" and the gacha screens, reset when they are
+// shown.
 inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;  // mark new memories after the first level-up
 inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;   // 1: offer a free play of a gacha
 inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;  // 1: the reader has skipped a message
@@ -172,13 +171,13 @@ inline constexpr SessionKey<std::string> APPLE_EMAIL;
 inline constexpr SessionKey<std::string> APPLE_FULLNAME;        // never set
 inline constexpr SessionKey<std::string> APPLE_IDENTITY_TOKEN;  // never set
 
-// How the reader got to a story, a purchase or a page. Set by the screens, read by the event log and sent
-// with purchases. The banner's route also names its picture.
-inline constexpr SessionKey<std::string> EVENT_LOG_EXCHANGE_ROUTE;  // the way to the story that is unlocked
-inline constexpr SessionKey<std::string> EVENT_LOG_STORY_START_ROUTE;  // the way to the story that is started
-// The way to a story's details; deleted when they close.
+// Routes: the screens and buttons by which the reader got to a story. Set by the screens, read by the event
+// log, sent with purchases.
+inline constexpr SessionKey<std::string> EVENT_LOG_EXCHANGE_ROUTE;     // route to the story that is unlocked
+inline constexpr SessionKey<std::string> EVENT_LOG_STORY_START_ROUTE;  // route to the story that is started
+// Route to the story whose details are open; deleted when they close.
 inline constexpr SessionKey<std::string> EVENT_LOG_STORY_DETAL_ROUTE;
-inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_ROUTE;  // the banner that the reader has tapped
+inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_ROUTE;  // name and picture of the tapped banner
 
 // Added to reports of taps and purchases. Set by tabs and web pages. Reset when the scene changes.
 inline constexpr SessionKey<int> TAPLOG_HOME_TAB_ID;  // the open tab of the home screen

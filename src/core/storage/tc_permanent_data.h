@@ -6,8 +6,9 @@
 
 namespace Tacet::TcPermanentData {
 
-// The reader's identity on the server. PRIVATE_CODE: the account's id for a transfer. AES_KEY: encrypts the
-// reader's calls. POLICY_VERSION: the terms that the reader has accepted. Only TcPermanentDataCore sets it.
+// The parts of the reader's identity on the server. PRIVATE_CODE: the account's id for a transfer. AES_KEY:
+// encrypts the reader's calls. POLICY_VERSION: the terms that the reader has accepted. Only
+// TcPermanentDataCore changes them.
 enum class KEY { UID, INSTALL_TOKEN, PRIVATE_CODE, AES_KEY, POLICY_VERSION };
 BOOST_DESCRIBE_ENUM(KEY, UID, INSTALL_TOKEN, PRIVATE_CODE, AES_KEY, POLICY_VERSION)
 
@@ -24,7 +25,7 @@ void SetDataArray(std::string_view key, const std::vector<std::string>& values);
 bool HasKey(std::string_view key);
 bool HasKey(KEY key);
 bool HasKeyAndNullOrEmptyCheck(std::string_view key);  // false if the value is missing or empty
-bool HasKeyAndNullOrEmptyCheck(KEY key);               // the same for the reader's identity
+bool HasKeyAndNullOrEmptyCheck(KEY key);  // false if this part of the identity is missing or empty
 
 void Delete(std::string_view key);
 void DeleteAll();  // also the reader's identity

@@ -39,7 +39,8 @@ void SetIndex(const std::vector<std::string>& keys) {
 
 void AddToIndex(std::string_view fullKey) {
     std::vector<std::string> keys = ContentKeys();
-    if (std::ranges::find(keys, fullKey) != keys.end()) return;  // a crash prevented writing this key's value
+    // After a crash, the list may contain a key that has no value.
+    if (std::ranges::find(keys, fullKey) != keys.end()) return;
     keys.emplace_back(fullKey);
     SetIndex(keys);
 }
@@ -99,14 +100,14 @@ void SetIdentity(const Json::Object& parts) {
         Write(name, value);
         isNew = true;
     };
-    // Sets the user id last. Until then, a first identity is incomplete, and its missing checksum doesn't
-    // matter.
+    // Sets the user id last. If a crash interrupts the first registration, the identity then has no user id,
+    // and doesn't look valid.
     for (const KEY part : kKeys | std::views::reverse) {
         if (const Json::Value* value = parts.if_contains(EnumName(part)))
             set(EnumName(part), Json::TextOf(*value));
     }
     set(Identity::kChecksumKey, Identity::ChecksumOf(GetIdentity()));
-    if (isNew) Preferences::WaitForDisk();  // the backup file, which is written next, doesn't wait
+    if (isNew) Preferences::WaitForDisk();  // the identity must survive a power failure
 }
 
 bool HasKey(std::string_view fullKey) { return cacheDic->contains(fullKey) || Preferences::Has(fullKey); }

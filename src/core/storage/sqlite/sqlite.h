@@ -25,8 +25,8 @@ using SQLiteTable = std::vector<SQLiteRow>;  // the result of a query
 
 class SQLite {
 public:
-    // `creationScript` creates the tables. With it, the first use creates a missing file, completely or not
-    // at all.
+    // `creationScript` creates the tables if the file is missing. A new file has all of them, or isn't
+    // created.
     explicit SQLite(std::filesystem::path path, std::string creationScript = "")
         : path_(std::move(path)), creationScript_(std::move(creationScript)) {}
 
@@ -43,7 +43,7 @@ public:
     bool TransactionQueries(const std::string& script);  // runs all statements or none
 
 private:
-    struct Closer {  // closes the connection
+    struct Closer {
         void operator()(sqlite3* connection) const;
     };
     class ScopedOpen;  // opens the database for one call

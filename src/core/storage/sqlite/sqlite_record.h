@@ -73,8 +73,8 @@ public:
     }
 
 private:
+    // The members that BOOST_DESCRIBE_STRUCT lists.
     template <class Record = T>
-    // As listed by BOOST_DESCRIBE_STRUCT.
     using Columns = boost::describe::describe_members<Record, boost::describe::mod_public>;
     using Date = std::optional<DateTime>;
 

@@ -49,7 +49,6 @@ public:
     bool DeleteAll() { return DeleteWhere("1"); }
 
 private:
-    // Returns the SQL condition for records with these keys.
     std::string KeyCondition(std::span<const int> keys) const {
         return fmt::format("[{}] IN ({})", key_, fmt::join(keys, ","));
     }
