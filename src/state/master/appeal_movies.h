@@ -16,6 +16,5 @@ class AppealMovieDao : public MasterTable<AppealMovieDto> {
 public:
     using MasterTable::MasterTable;
 
-    // Returns the first movie. Null if there is none.
     Json::Shared<AppealMovieDto> GetDtoFirst() const { return mDtoList.empty() ? nullptr : mDtoList.front(); }
 };

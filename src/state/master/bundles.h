@@ -7,14 +7,13 @@
 struct MBundleDto : Json::Record {
     int bundleId = Needed("bid");
     int getItemId = Needed("giid");  // field: the bundle's id as an item
-    int point = Needed("epn");       // the price
+    int point = Needed("epn");       // the price in points
     std::string name = Needed("name");
     std::string label = Needed("label");  // text of the badge on the bundle
     std::string imgUrl = Needed("img");   // the picture's file, not its URL
     std::string caption = Needed("caption");
     int sortNumber = Needed("sort");
 
-    // The picture's URL.
     std::string ImgUrl() const {
         return MasterDao::SetPathUrl(imgUrl, MasterDao::KEY::m_bundle,
                                      MasterDao::SUB_KEY::thumbnail_file_name);
@@ -32,7 +31,7 @@ public:
 struct MBundleGetItemDto : Json::Record {
     int bundleGetItemId = Needed("bgiid");  // id of this entry
     int bundleId = Needed("bid");
-    int gstoryId = Needed("gsid");  // the story
+    int gstoryId = Needed("gsid");
     int sortNumber = Needed("sort");
 };
 
@@ -43,7 +42,6 @@ public:
     using MasterTable::MasterTable;
 
     using MasterTable::GetDtoList;
-    // Returns the stories in the bundle.
     List GetDtoList(int bundleId) const { return All<&MBundleGetItemDto::bundleId>(bundleId); }
     // Returns the bundles that contain the story.
     List GetDtoBundleList(int gstoryId) const { return All<&MBundleGetItemDto::gstoryId>(gstoryId); }

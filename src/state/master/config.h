@@ -7,8 +7,9 @@
 
 namespace MasterDao {  // the catalogue; this file has only the settings for its files
 
-// The types of resources: KEY is the server's table that names the file, SUB_KEY the column in this table, or
-// a type of cache. Together, they select a folder on the server and the type of cache.
+// Selects the kind of a resource. KEY: the server's table with the name of the file. SUB_KEY: the column in
+// this table, or a type of cache. Both decide in which folder the server keeps the file, and how the app
+// caches it.
 BOOST_DEFINE_ENUM_CLASS(KEY, none, common, m_home_announce_banner, m_home_feature_layout_group, m_home_layout,
                         m_home_layout_new_gstory, m_title, m_chara, m_title_announce_banner, m_title_layout,
                         m_gstory, m_album, m_bgm, m_illust, m_movie, m_voice_file, m_dlc_version,
@@ -25,12 +26,12 @@ BOOST_DEFINE_ENUM_CLASS(SUB_KEY, none, weekly, persistent, myroom, image_file_na
 // Reads the "config_data" of a reply.
 void CheckConfigData(const Json::Value& data);
 
-// Returns the URL of a resource, given its file name or path. Empty if there is none.
+// Returns the URL of a resource, given its file name or path. Empty if the path is empty.
 std::string SetPathUrl(std::string_view path, KEY key = KEY::none, SUB_KEY subKey = SUB_KEY::none,
                        int titleId = 0, int gstoryId = 0, int voteId = 0);
 // Returns the folder that SetPathUrl puts before the path.
 std::string GetSrcFilePath(KEY key, SUB_KEY subKey, int titleId, int gstoryId);
-// Returns the same folder for the resources of a vote.
+// Returns the folder that SetPathUrl puts before the path if the resource belongs to a vote.
 std::string GetVoteSrcFilePath(KEY key, SUB_KEY subKey, int voteId);
 // Returns the URL with the type of cache added to its query.
 std::string SetCacheType(KEY key, SUB_KEY subKey, std::string_view url);

@@ -18,11 +18,11 @@ struct MFunctionSDto : Json::Record {
 
 class FunctionDao {
 public:
-    enum FUNCTION {             // the server's numbers for features
-        FUNCTION_L_ALBUM = 1,   // pictures that the reader collects
-        FUNCTION_L_SKIN = 2,    // colours of the header and the footer
-        FUNCTION_L_GIFT = 3,    // stories as gifts for other readers
-        FUNCTION_L_REVIEW = 4,  // readers' reviews of stories
+    enum FUNCTION {            // the server's numbers for features
+        FUNCTION_L_ALBUM = 1,  // pictures that the reader collects
+        FUNCTION_L_SKIN = 2,   // colours of the header and the footer
+        FUNCTION_L_GIFT = 3,   // stories as gifts for other readers
+        FUNCTION_L_REVIEW = 4,
         FUNCTION_L_COUPON = 5,
         FUNCTION_L_TITLE_GENRE = 6,        // not used
         FUNCTION_L_TAMA = 7,               // a feature that this app doesn't have
@@ -33,7 +33,7 @@ public:
         FUNCTION_L_BEGINNER_READING = 13,      // tickets for beginners
         FUNCTION_L_STORE_REVIEW = 14,          // asks readers to rate the app
         FUNCTION_L_BEGINNER_IMPROVEMENT = 15,  // tutorials and offers for beginners
-        FUNCTION_L_LEAD_BANNER = 16,           // the passport account
+        FUNCTION_L_LEAD_BANNER = 16,           // links a passport account
         FUNCTION_L_PRIVACY_INFO = 17,          // the form for a postal address
         FUNCTION_L_CHALLENGE_TUTORIAL = 18,    // explains challenges to new readers
         FUNCTION_L_TUTORIAL_SELECT = 19,       // a tutorial in which new readers choose a genre
@@ -56,9 +56,9 @@ public:
 
     static FunctionDao& Singleton();
 
-    // Replaces the flags of these features, and keeps those of others.
+    // Replaces the flags of these features. Other features keep their flags.
     void SetFunctionLData(const std::vector<MFunctionLDto>& flags);
-    // Replaces the flags of these parts, and keeps those of others.
+    // Replaces the flags of these parts. Other parts keep their flags.
     void SetFunctionSData(const std::vector<MFunctionSDto>& flags);
 
     bool GetFunctionLDto(int functionLId) const;  // true if the feature is enabled

@@ -25,5 +25,5 @@ public:
     const std::map<int, int>& GetGenreSortMap() const { return sorts_; }  // genre id -> sort
 
 private:
-    std::map<int, int> types_, sorts_;  // genre id -> type, genre id -> sort
+    std::map<int, int> types_, sorts_;
 };

@@ -23,11 +23,11 @@ public:
 
 private:
     using Places = boost::container::small_vector<std::size_t, 2>;  // positions in the list
-    boost::unordered_flat_map<int, Places> places_;                 // by number
+    boost::unordered_flat_map<int, Places> places_;                 // number -> its positions
 };
 
-template <auto kNumber>
 // An index of a table's records by their member kNumber.
+template <auto kNumber>
 struct IndexedBy {
     NumberIndex index;
 };

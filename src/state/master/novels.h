@@ -4,8 +4,8 @@
 #include "state/master/master_table.h"
 
 struct MNovelDto : Json::Record {
-    int novelId = Optional("nid");           // id of this entry
-    int novelGstoryId = Optional("ngsid");   // the story that is a novel
+    int novelId = Optional("nid");  // id of this entry
+    int novelGstoryId = Optional("ngsid");
     int scriptGstoryId = Optional("sgsid");  // not used
 };
 

@@ -1,4 +1,5 @@
-// Popups in the data of the home screen: headers of "see more", and web pages that open with the home screen.
+// Popups in the data of the home screen: the headers of "see more" popups, and web pages that open with the
+// home screen.
 #pragma once
 
 #include "state/master/config.h"
@@ -10,14 +11,13 @@ struct MMorePopupHeaderDto : Json::Record {
     std::string imgUrl = Needed("img");  // the picture's file, not its URL
     std::string label = Needed("text");  // the header's text
 
-    // The picture's URL.
     std::string ImgUrl() const {
         return MasterDao::SetPathUrl(imgUrl, MasterDao::KEY::m_more_popup_header,
                                      MasterDao::SUB_KEY::image_file_name);
     }
 };
 
-// The headers of all these popups.
+// The headers of all "see more" popups.
 class MMorePopupHeaderDao {
 public:
     using List = std::vector<Json::Shared<MMorePopupHeaderDto>>;

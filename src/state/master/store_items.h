@@ -10,11 +10,11 @@ struct StoreItemDto : Json::Record {
     int price = Optional("price");  // yen
 };
 
-// Products, not prices: those that the store gives away in promotions.
+// Products that the store gives away in promotions, not prices.
 namespace PlatformPriceDao {
-inline RunState<std::vector<StoreItemDto>> ItemList;  // filled from server replies
+inline RunState<std::vector<StoreItemDto>> ItemList;
 }
 // Products that readers get for the store's points.
 namespace GooglePlayPointsDao {
-inline RunState<std::vector<StoreItemDto>> ItemList;  // rewards for the store's points
+inline RunState<std::vector<StoreItemDto>> ItemList;
 }

@@ -5,14 +5,14 @@
 #include "state/master/master_table.h"
 
 struct MGstoryDto : Json::Record {
-    int gstoryId = Optional("gsid");       // the story's id
-    int genreId = Optional("geid");        // its group on the title's page
-    int storyType = Optional("st");        // one of MGstoryDao::TYPE_...
-    int titleId = Optional("tid");         // the title to which the story belongs
+    int gstoryId = Optional("gsid");
+    int genreId = Optional("geid");  // its group on the title's page
+    int storyType = Optional("st");  // one of MGstoryDao::TYPE_...
+    int titleId = Optional("tid");
     int charaId = Optional("cid");         // the story's main character
     std::string imgUrl = Optional("img");  // the picture's file, not its URL
     std::string name = Optional("name");
-    std::string detail = Optional("detail");          // a description of the story
+    std::string detail = Optional("detail");
     int dlgroupId = Optional("dlgrid");               // group of downloads with the story's files
     int exchangePoint = Optional("epn");              // points that unlock the whole story
     int saleBeforeExchangePoint = Optional("sbepn");  // the price before the current sale; 0: no sale
@@ -46,7 +46,7 @@ struct MGstoryDto : Json::Record {
     // Whether choices cost fewer hearts.
     bool HasChoiceSale() const { return playLimitStoryFlag == 1 && lcDiscountRate != 0; }
     std::string ImgUrl() const;
-    std::string JacketUrl() const { return MasterDao::SetPathUrl(jacketUrl); }  // the cover's URL
+    std::string JacketUrl() const { return MasterDao::SetPathUrl(jacketUrl); }
 };
 
 class MGstoryDao {
@@ -74,13 +74,13 @@ public:
 
     // Returns the story. Null if it doesn't exist or is hidden from the reader.
     Json::Shared<MGstoryDto> GetDto(int gstoryId) const;
-    // Returns the story even if it is hidden, because the server may lead the reader to one.
+    // Returns the story even if it is hidden, because the server may lead the reader to a hidden story.
     Json::Shared<MGstoryDto> GetAnyDto(int gstoryId) const;
     // These lists are sorted by sort number and leave out hidden stories.
     List GetDtoListTitle(int titleId) const;  // all stories of the title
     // Stories of the main genre with this character.
     List GetDtoListTitleChara(int titleId, int charaId) const;
-    List GetDtoListTitleGenre(int titleId, int genreType) const;  // stories in this type of genre
+    List GetDtoListTitleGenre(int titleId, int genreType) const;  // stories whose genre has this type
     static List dtoListSort(List dtoList);                        // sorts a list by sort number
 
 private:

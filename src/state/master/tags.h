@@ -20,7 +20,7 @@ struct RTitleTagDto : Json::Record {
 // Gives a tag to a story.
 struct RGstoryTagDto : Json::Record {
     int tagId = Needed("tag");
-    int gstoryId = Needed("gsid");  // the story
+    int gstoryId = Needed("gsid");
 };
 
 class MTagDao : public MasterTable<MTagDto, &MTagDto::tagId> {

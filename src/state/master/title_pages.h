@@ -16,7 +16,6 @@ struct MTitleLayoutDto : Json::Record {
     std::string imgUrl = Needed("img");  // the picture's file, not its URL
     std::string file = Needed("file");   // what the button opens, see File()
 
-    // The picture's URL.
     std::string ImgUrl() const {
         using namespace MasterDao;
         return SetPathUrl(imgUrl, KEY::m_title_layout, SUB_KEY::button_image_file_name, titleId);
@@ -56,9 +55,9 @@ struct MTitleAnnounceBannerDto : Json::Record {
     // What a tap does with `actionData`.
     enum class ACTION_TYPE {
         NONE,
-        SCENE,         // opens a scene by its name
-        STORY_PLAY,    // plays a chapter
-        TITLE_PAGE,    // opens the page of a title
+        SCENE,       // opens a scene by its name
+        STORY_PLAY,  // plays a chapter
+        TITLE_PAGE,
         GSTORY_POPUP,  // opens the details of a story
         WEB_BROWSER,   // opens a page outside the app
         WEB_VIEW,      // opens a page inside the app
@@ -71,7 +70,6 @@ struct MTitleAnnounceBannerDto : Json::Record {
     int tutorialId = Needed("tflg");          // a flag, not an id; 1: shown in the title's tutorial
     int titleId = Needed("tid");
 
-    // The picture's URL.
     std::string ImgUrl() const {
         using namespace MasterDao;
         return SetPathUrl(imgUrl, KEY::m_title_announce_banner, SUB_KEY::image_file_name, titleId);

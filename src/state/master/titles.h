@@ -23,7 +23,7 @@ struct MTitleDto : Json::Record {
     Color textColor4 = OrWhite(Needed("text_color4"));  // not used
     // The colours as the server sends them, such as "#ff8800".
     std::string textColor1Str = Needed("text_color1");
-    std::string textColor2Str = Needed("text_color2");  // such as "#ff8800"
+    std::string textColor2Str = Needed("text_color2");
     std::string textColor3Str = Needed("text_color3");  // not used
     std::string textColor4Str = Needed("text_color4");  // not used
     std::string releaseDate = Needed("release_date");
@@ -37,7 +37,7 @@ struct MTitleDto : Json::Record {
     }
     // Colours as they are written in the texts of labels: "[ff8800]".
     std::string TextColor1Str() const { return ToLabelTag(textColor1Str); }
-    std::string TextColor2Str() const { return ToLabelTag(textColor2Str); }  // such as "[ff8800]"
+    std::string TextColor2Str() const { return ToLabelTag(textColor2Str); }
     std::string TextColor3Str() const { return ToLabelTag(textColor3Str); }  // not used
     std::string TextColor4Str() const { return ToLabelTag(textColor4Str); }  // not used
 

@@ -22,13 +22,13 @@ struct MyRoomDao {
 
     // The character's affection for the reader
     int level = 0;
-    int levelMax = 0;                              // the highest level
+    int levelMax = 0;
     int scoreNow = 0;                              // points within the current level
     int scoreMax = 0;                              // points needed for the next level
     int noticeFlag = 0;                            // 1: the reader hasn't been told about the new level
     std::vector<std::string> releaseCategoryList;  // categories of what the new level has unlocked
     int releaseGstoryId = 0;                       // the story that the new level has unlocked; 0: none
-    int storyNewFlag = 0;                          // 1: the character has new stories
+    int storyNewFlag = 0;
     bool IsAtHighestLevel() const { return level == levelMax; }
 
     // Breaks: after some touches, the character rests
@@ -47,19 +47,19 @@ struct MyRoomDao {
     std::string BgFileName() const { return MasterDao::SetPathUrl(bgFileName); }  // URL of the picture
 
     // News
-    int memoryNewFlag = 0;           // 1: new memories
-    int closetNewFlag = 0;           // 1: new things in the closet
+    int memoryNewFlag = 0;
+    int closetNewFlag = 0;
     bool freeGachaFlag = false;      // a gacha (a lottery for items) can be played for free
     std::string freeGachaStartDate;  // since when a gacha can be played for free
     int gachaPlayedFlag = 0;         // not used
 
     // A message from the character, told as a story
-    bool compelMessageFlag = false;          // the character has a message for the reader
-    int compelMessageId = 0;                 // id of the story with the message
-    std::string compelMessagePopupTitle;     // title of the popup that offers the message
-    std::string compelMessagePopupSentence;  // text of this popup
-    int compelMessageMemoryFlag = 0;         // not used
-    int othersCompelMessageFlag = 0;         // 1: another character has a message
+    bool compelMessageFlag = false;  // the character has a message for the reader
+    int compelMessageId = 0;         // id of the story with the message
+    std::string compelMessagePopupTitle;
+    std::string compelMessagePopupSentence;
+    int compelMessageMemoryFlag = 0;  // not used
+    int othersCompelMessageFlag = 0;  // 1: another character has a message
 
     int myRoomStatus = MYROOM_STATUS_PLAYING;  // not used
 

@@ -15,7 +15,7 @@ struct CommentListDto : Json::Record {
     std::string endTime = Needed("end_time");  // may be said until this time
 
     // Whether the sentence may be said at this time, such as "09:30". The start and end minutes are included,
-    // except in a time across midnight.
+    // unless the period crosses midnight.
     bool CanBeSaidAt(std::string_view minute) const;
 };
 
@@ -35,5 +35,5 @@ struct BannerListDto : Json::Record {
     int type = Needed("type");
     std::string data = Needed("data");  // the action's argument: a name, an id or an address
 
-    std::string ImgUrl() const { return MasterDao::SetPathUrl(img); }  // the picture's URL
+    std::string ImgUrl() const { return MasterDao::SetPathUrl(img); }
 };

@@ -150,8 +150,8 @@ void TakeResumePoint(Json::Reader& data, UserDao& user) {
     data.Optional("free_heart_invalid_count").Into(user.freeHeartInvalidCount);
 }
 
-// Replaces the held ticket by the one in the reply. If the reply says that there is none, the held ticket is
-// only removed if `isOver` is true for its status.
+// Replaces the held ticket by the one in the reply. If the reply says that there is no ticket, `isOver`
+// decides from the held ticket's status whether to remove it.
 template <class Ticket, class Test>
 void TakeTicket(Json::Reader& data, std::string_view key, std::optional<Ticket>& held, Test isOver) {
     if (!data.Has(key)) return;

@@ -7,9 +7,7 @@
 #include "platform/scene/event.h"
 
 struct ReaderEvents {
-    // The reader has got a story, or bought a chapter. Fired for replies that contain a new story, by
-    // ExchangePopup for chapters, and by GstoryExchangeTicketPopup for stories that earlier replies have
-    // contained.
+    // The reader has got a story, or bought a chapter.
     Event<> storyAdded;
     Event<int, int> bookmarkChanged;  // a bookmark was set or removed: story id, and 1 or 0
     Event<> voteTicketsAdded;         // the reader may have got vote tickets

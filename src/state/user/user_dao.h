@@ -53,18 +53,17 @@ struct UserDao {
     int Heart() const { return freeHeart + chargeHeart; }  // all hearts, free and bought
 
     // Subscriptions
-    bool isMember = false;  // as sent by the server; use IsMember() instead
-    // Older normal plan: for how many months it has run.
-    int subscriptionContinuedMonths = 0;
-    int newSubscriptionContinuedMonths = 0;            // older custom plan: months
-    int normalSubscribeContinueCount = 0;              // new normal plan: months
-    Json::Object customSubscribeContinueMonthInfo;     // custom plans: plan item id -> months
-    Json::Object subscribeContinueMonthInfo;           // all plans: plan item id -> months
+    bool isMember = false;                             // as sent by the server; use IsMember() instead
+    int subscriptionContinuedMonths = 0;               // how long the older normal plan has run
+    int newSubscriptionContinuedMonths = 0;            // how long the older custom plan has run
+    int normalSubscribeContinueCount = 0;              // for how many months the new normal plan has run
+    Json::Object customSubscribeContinueMonthInfo;     // custom plans: plan item id -> months since its start
+    Json::Object subscribeContinueMonthInfo;           // all plans: plan item id -> months since its start
     std::vector<std::string> enableSubscription;       // not used
     int memberStoryTicket = 0;                         // number of tickets with which members unlock stories
     bool IsSubscriptionMember() const;                 // true if the reader has one of the older plans
     bool IsMember() const;                             // true if the reader has a plan
-    int GetCustomPlanCountByItemId(int itemId) const;  // months of this plan; 0: none
+    int GetCustomPlanCountByItemId(int itemId) const;  // for how many months this plan has run; 0: none
 
     // Purchases and sales
     IdList purchaseGstoryList;                     // stories that the reader has bought
@@ -73,10 +72,10 @@ struct UserDao {
     std::vector<UTimeSaleDto> timeSaleGstoryList;  // sales for this reader only
     bool saleFlag = false;                         // the shop has a sale
     bool isBeginnerSetForSale = false;             // the shop offers hearts for beginners
-    bool isPaying = false;    // whether the last story's replies call the reader a paying user
-    bool isPurchase() const;  // true if the reader has bought a story or a title
+    bool isPaying = false;                         // a paying reader, according to the last story's replies
+    bool isPurchase() const;                       // true if the reader has bought a story or a title
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
-    bool isTitlePurchase(int titleId) const;          // true if the last list of bought titles has it
+    bool isTitlePurchase(int titleId) const;          // true if purchaseTitleDic contains the title
     bool isGstoryTimeSale(int gstoryId) const;        // true if it is on sale for this reader
     int GetTimeSalePoint(int gstoryId) const;         // the sale price in points; 0 if it isn't on sale
     int GetTimeSaleDiscountRate(int gstoryId) const;  // discount in percent; 0 if it isn't on sale
@@ -89,25 +88,25 @@ struct UserDao {
     Json::Object titleContinueChapterStoryTypeList;  // title id -> type of the chapter
     Json::Object gstoryContinueScenarioList;  // story id -> scenario id of the chapter to continue with
     Json::Object gstoryContinueChapterStoryTypeList;  // story id -> type of the chapter
-    int resumeStoryType = 0;                          // type of the story to continue
-    int resumeChapterStoryType = 0;                   // type of the chapter to continue
-    int latestContinueGstoryId = 0;                   // the story that was read last
-    int latestContinueScenarioId = 0;                 // the chapter that was read last
-    std::string latestContinueStoryName;              // name of the story that was read last
-    bool isTitleContinue(int titleId) const;          // true if the title is begun
+    int resumeStoryType = 0;
+    int resumeChapterStoryType = 0;
+    int latestContinueGstoryId = 0;           // the story that was read last
+    int latestContinueScenarioId = 0;         // the chapter that was read last
+    std::string latestContinueStoryName;      // name of the story that was read last
+    bool isTitleContinue(int titleId) const;  // true if the title is begun
     // The chapter to continue with; 0 if the title isn't begun.
     int GetTitleContinueScenario(int titleId) const;
-    std::string GetContinueScenarioName(int titleId) const;     // name of the chapter to continue with
-    int GetTitleContinueStoryTypeId(int titleId) const;         // type of the story to continue with
-    int GetTitleContinueChapterStoryTypeId(int titleId) const;  // type of the chapter to continue with
-    bool isTitleGstoryContinue(int titleId) const;              // true if a story of the title is begun
-    int GetTitleContinueGstory(int titleId) const;              // the story to continue with
-    bool isGstoryContinue(int gstoryId) const;                  // true if the story is begun
-    int GetGstoryContinueScenario(int gstoryId) const;          // the chapter to continue with
-    int GetGstoryContinueChapterStoryType(int gstoryId) const;  // type of the chapter to continue with
+    std::string GetContinueScenarioName(int titleId) const;
+    int GetTitleContinueStoryTypeId(int titleId) const;
+    int GetTitleContinueChapterStoryTypeId(int titleId) const;
+    bool isTitleGstoryContinue(int titleId) const;  // true if a story of the title is begun
+    int GetTitleContinueGstory(int titleId) const;
+    bool isGstoryContinue(int gstoryId) const;  // true if the story is begun
+    int GetGstoryContinueScenario(int gstoryId) const;
+    int GetGstoryContinueChapterStoryType(int gstoryId) const;
 
     // The offer to unlock all choices of a story
-    int allChoiceMgstoryId = 0;    // the story
+    int allChoiceMgstoryId = 0;
     int chapterMinScenarioId = 0;  // the chapter in which the offer appears
     int allChoiceHeartNumber = 0;  // the price in hearts
 
@@ -123,9 +122,9 @@ struct UserDao {
     bool beginnerTicketValidFlag = false;  // the reader has a beginner's ticket that hasn't been used yet
 
     // Tutorials, and whether the reader has seen them
-    std::vector<UTutorialDto> tutorialList;                         // tutorials of titles
-    std::vector<UVoteTutorialDto> voteTutorialList;                 // tutorials of votes
-    Json::Object showTutorialTitleList;                             // title id -> when its tutorial was shown
+    std::vector<UTutorialDto> tutorialList;          // tutorials of titles
+    std::vector<UVoteTutorialDto> voteTutorialList;  // tutorials of votes that the reader has seen
+    Json::Object showTutorialTitleList;              // title id -> when its tutorial was shown
     bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true: still to be shown
     UTutorialDto GetDtoTutoria(int tutorialId, int titleId) const;  // the tutorial's record; blank if unknown
     // True if this tutorial of the vote is still to be shown.
@@ -139,27 +138,26 @@ struct UserDao {
     std::vector<GetRewardInfoDto> getRewardInfoList;  // rewards that the reader hasn't been told about
     int rewardDataCount = 0;                          // number of new rewards
     std::string presentLatestDate;                    // date of the newest gift
-    std::string couponLatestDate;                     // date of the newest coupon
-    int rouletteRemainingCount = 0;                   // how often the roulette can still be played
-    int bonusPlayGachaSeriesId = 0;  // the gachas (lotteries) with a free bonus play; 0 for none
+    std::string couponLatestDate;
+    int rouletteRemainingCount = 0;  // how often the roulette can still be played
+    int bonusPlayGachaSeriesId = 0;  // a series of gachas (lotteries) with a free bonus play; 0: none
     bool pushFlag(int type) const;   // whether the reader wants notifications of this type; 0: of any type
     // Returns which notifications the reader wants for a title: its first entry in pushNoticeList.
     std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
 
-    // Tessera, the passport service: an account for several apps. Also the last exchange made there
+    // Tessera, the passport service (an account for several apps), and the last purchases there
     bool tesseraJoinFlag = false;                     // the reader has linked a passport account
     std::string tesseraNickname;                      // the reader's name in the passport account
     std::string tesseraEmail;                         // address of the passport account
     int tesseraExchangeStatus = 0;                    // a PassportOutcome::STATUS; 0: none
-    int tesseraExchangePoint = 0;                     // points that the reader got
-    int tesseraExchangeHeart = 0;                     // hearts that the reader got
-    bool tesseraBonusFlag = false;                    // the exchange included a bonus
-    bool isTesseraItemInfo = false;                   // the exchange included items
-    std::vector<TesseraItemDto> tesseraItemInfoList;  // items that the reader got
-    std::vector<TesseraAdjustDto> tesseraAdList;      // purchases with the passport account
-    // True if the last exchange gave the reader items.
+    int tesseraExchangePoint = 0;                     // points from the last purchases
+    int tesseraExchangeHeart = 0;                     // hearts from the last purchases
+    bool tesseraBonusFlag = false;                    // the last purchases included a bonus
+    bool isTesseraItemInfo = false;                   // the last purchases included items
+    std::vector<TesseraItemDto> tesseraItemInfoList;  // items from the last purchases
+    std::vector<TesseraAdjustDto> tesseraAdList;      // purchases to report to the attribution service
     bool GetTesseraItemFlag() const { return isTesseraItemInfo && !tesseraItemInfoList.empty(); }
-    void ResetTesseraPurchaseInfo();  // forgets the last exchange
+    void ResetTesseraPurchaseInfo();  // forgets the last purchases
 };
 
 const UserDao& User();

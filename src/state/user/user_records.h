@@ -18,14 +18,14 @@ struct UVoteTutorialDto : Json::Record {
 
 // A type of notifications for a title, and whether the reader wants them.
 struct UPushNoticeDto : Json::Record {
-    int pushNoticeType = Needed("m_push_notice_type_id");  // such as 3: of titles, 6: a break is over
+    int pushNoticeType = Needed("m_push_notice_type_id");  // for example 6: the character's break is over
     int titleId = Needed("title_id");
     int ignorePushFlag = Needed("ignore_push_flag");  // not 0: the reader doesn't want these notifications
 };
 
 // A sale of a story for this reader.
 struct UTimeSaleDto : Json::Record {
-    int gstoryId = Needed("gstory_id");          // the story
+    int gstoryId = Needed("gstory_id");
     int salePoint = Needed("sale_epn");          // the sale price in points
     int discountRate = Needed("discount_rate");  // discount in percent
 
@@ -35,7 +35,7 @@ struct UTimeSaleDto : Json::Record {
 // A chapter whose waiting time is over.
 struct UChapterTimeReleaseNotificationDto : Json::Record {
     int titleId = Optional("title_id");
-    int gstoryId = Optional("gstory_id");  // the story
+    int gstoryId = Optional("gstory_id");
     int chapterId = Optional("chapter_id");
 };
 
@@ -53,7 +53,7 @@ struct UnlimitedTicketInfoDto : Json::Record {
     std::string ticketName = Needed("ticket_name");
 };
 
-// The same ticket, in replies that also list its stories. Not used.
+// Not used.
 struct UnlimitedTicketInfoStoryDto : UnlimitedTicketInfoDto {};
 
 // A beginner's ticket that is in use or has just expired.
@@ -69,7 +69,7 @@ struct UsedBeginnerTicketDataDto : Json::Record {
 // A beginner's ticket that hasn't been used yet.
 struct BeginnerTicketDataDto : Json::Record {
     int mGetItemId = Optional("m_get_item_id");  // the ticket's item id
-    int limitHours = Optional("hours");          // how long the ticket will be valid
+    int limitHours = Optional("hours");          // hours for which the ticket will be valid
     int limitMinutes = Optional("minutes");      // minutes in addition to the hours
 };
 
@@ -77,9 +77,9 @@ struct BeginnerTicketDataDto : Json::Record {
 struct GetRewardInfoDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");              // the reward's item id
     int couponType = Optional("coupon_type");              // a CouponDetailDao::COUPON_TYPE, for coupons
-    std::string conditionType = Needed("condition_type");  // text: what the reward is for
+    std::string conditionType = Needed("condition_type");  // a text: why the reader gets the reward
     std::string couponName = Needed("coupon_name");
-    int count = Needed("count");                 // how many of them the reader gets
+    int count = Needed("count");                 // how many of these coupons the reader gets
     int campaignId = Optional("m_campaign_id");  // the campaign with this reward; 0: none
 };
 
@@ -88,8 +88,8 @@ struct ChallengeClearDto : Json::Record {
     int challengeId = Needed("m_challenge_id");
     std::string name = Needed("name");
     std::string details = Needed("details");
-    int addPoint = Needed("add_point");  // points that the reader gets
-    int addHeart = Needed("add_heart");  // hearts that the reader gets
+    int addPoint = Needed("add_point");
+    int addHeart = Needed("add_heart");
 };
 
 // A purchase with the passport account (Tessera), as reported to the attribution service (Adjust).
@@ -99,7 +99,7 @@ struct TesseraAdjustDto : Json::Record {
     int itemType = Needed("item_type");  // a ShopDao::ItemType
 };
 
-// An item that the reader got in an exchange with the passport account (Tessera).
+// An item that the reader bought with the passport account (Tessera).
 struct TesseraItemDto : Json::Record {
     std::string itemName = Optional("item_name");
     int count = Optional("count");
