@@ -10,8 +10,8 @@ struct MHomeLayoutDto;  // a block of the home
 struct Advertisement : Json::Record {
     std::string imageUrl = Optional("lead_img_path");
     std::string link = Optional("lead_url");   // web page that a tap opens
-    int targetType = Optional("target_type");  // kind of target, for the server's count of taps
-    int targetId = Optional("target_id");      // id of the target, for the same count
+    int targetType = Optional("target_type");  // kind of target; sent to the server after a tap
+    int targetId = Optional("target_id");      // id of the target; sent to the server after a tap
 
     // Whether there is an advertisement to show.
     explicit operator bool() const { return !imageUrl.empty() && !link.empty(); }
@@ -24,15 +24,15 @@ struct HomeAdvDao {
     Advertisement flickFirst, flickSecond, flickTessera;
     Advertisement horizontal;               // shown below a tab's blocks
     Advertisement popupFirst, popupSecond;  // each opens as a LeadPopup over the home
-    Advertisement shop;                     // shown in the shop
-    std::int64_t nowTimeStamp = 0;          // the server's clock, in seconds since 1970
+    Advertisement shop;
+    std::int64_t nowTimeStamp = 0;  // the server's clock, in seconds since 1970
 
     static Task<> Using();  // loads the current advertisements; after a failure, there are none
 };
-const HomeAdvDao& HomeAdvertisements();  // the advertisements that are loaded
+const HomeAdvDao& HomeAdvertisements();
 
 // Shows an advertisement in a banner (Parts/Banner). After a tap, the reader is asked before the browser
 // opens. `block` is the home's block with the banner, for the log of taps.
 void ShowAdvertisement(Object& banner, const Advertisement& advertisement,
                        Json::Shared<MHomeLayoutDto> block = nullptr);
-Task<> ReportAdvertisementTap(Advertisement advertisement);  // for the server's count of taps
+Task<> ReportAdvertisementTap(Advertisement advertisement);  // tells the server, which counts the taps

@@ -6,9 +6,10 @@
 
 class LeadPopup : public Component {
 public:
-    // Opens a popup for each of the server's two advertisements, the second one on top. Only for readers of
-    // player type 2 who have seen the tutorial about challenges, not on the first visit after the start of
-    // the app, and at most once in HomeAdvDao::DISPLAY_INTERVAL hours.
+    // Opens a popup for each of the server's two advertisements; the second popup is on top. Opens nothing on
+    // the first visit after the start of the app, or if the popups last opened less than
+    // HomeAdvDao::DISPLAY_INTERVAL hours ago. Only for readers with UserDao::playerType 2 who have seen the
+    // tutorial about challenges.
     static void OpenWhenDue();
 
     void SetData(const Advertisement& advertisement);  // shows this advertisement

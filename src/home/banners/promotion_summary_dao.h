@@ -5,12 +5,12 @@
 #include "platform/scene/task.h"
 
 struct PromotionSummaryDto : Json::Record {
-    int homeAnnounceBannerId = Needed("habid");  // id of the banner
-    int homeLayoutId = Needed("hlid");           // id of the home's block with the banner
-    std::string imageFileName = Needed("img");   // name of the picture's file on the server
-    int actionType = Needed("type");             // BannerActions::Action
-    std::string actionData = Needed("data");     // what the action opens: a name, an id or an address
-    int bannerType = Needed("banner_type");      // not used by the app
+    int homeAnnounceBannerId = Needed("habid");
+    int homeLayoutId = Needed("hlid");  // id of the home's block with the banner
+    std::string imageFileName = Needed("img");
+    int actionType = Needed("type");          // BannerActions::Action
+    std::string actionData = Needed("data");  // what the action opens: a name, an id or an address
+    int bannerType = Needed("banner_type");   // not used by the app
     std::string startDate = Needed("start_date");
 
     std::string ImageFileName() const;  // the picture's URL, not only its file name
@@ -22,7 +22,7 @@ struct PromotionSummaryDao {
     List campaignLastDayList;  // promotions that end today
     // The other promotions, by category.
     List campaignSaleList, campaignCampaignList, campaignVipEventList, campaignNewsList;
-    std::string headerImgFileName;  // picture above the list: a path on the server for pictures; may be empty
+    std::string headerImgFileName;  // path of the picture above the list, on the picture server; may be empty
 
     static Task<> Using();  // loads the list again
 };

@@ -15,5 +15,5 @@ void ShowMoreLink(const Object& block, std::function<void()> open);
 // Shows a link that opens a list of the block's stories or titles.
 void ShowMoreLink(const Object& block, const HomeBlockContent& content);
 
-// The text for the time until which a story is free; empty if there is no such time.
+// Text that says until when the story is free. Empty if it isn't free for a limited time.
 std::string FreeUntilText(const MHomeLayoutBannerDto& entry);

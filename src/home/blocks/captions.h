@@ -3,12 +3,12 @@
 
 #include "platform/ui/label.h"
 
-// On each label that shows a caption: keeps the id of the caption's story.
+// Keeps the id of the story whose caption a label shows.
 class GstoryKeepClass : public Component {
 public:
     int GstoryId = 0;
 };
 
-void ShowCaption(Object& label, int gstoryId);  // shows the story's caption on the label
+void ShowCaption(Object& label, int gstoryId);  // the text stays empty until the caption is loaded
 // Loads the missing captions of all cards in a block or popup. Call it when the cards exist.
 void LoadCaptions(Component& list);

@@ -18,8 +18,8 @@ namespace {
 
 constexpr std::size_t DISPLAY_MAX_COUNT = 10;
 
-// Whether the story's discount is in percent, on choices that cost hearts. This is so if playLimitStoryFlag
-// is set. For other stories, the price in points is lower.
+// Stories with playLimitStoryFlag have a discount in percent, on choices that cost hearts. For other stories,
+// the price in points is lower.
 bool HasPercentDiscount(const MGstoryDto& story) { return story.playLimitStoryFlag != 0; }
 int Saved(const MGstoryDto& story) {
     return HasPercentDiscount(story) ? story.lcDiscountRate

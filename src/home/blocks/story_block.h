@@ -15,7 +15,7 @@ protected:
     // tab, taps on other tabs under the block's header.
     HomeTaps::Route FreeRoute() const;
 
-    std::string headerLabel;  // text of the block's header
+    std::string headerLabel;
 };
 
 bool HasStories(const MHomeLayoutBannerDao::List& entries);  // whether the catalogue has any of these stories

@@ -15,8 +15,8 @@ public:
         virtual void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) = 0;
         virtual HomeTaps::Route Route() const = 0;  // logged when a story is opened or started from here
         virtual void OnStoryStart() {}              // called after a tap that starts a story
-        // Returns the buttons of a story. Isn't called for cards that were added with a `choice`, unless the
-        // reader has bought the story.
+        // Returns a story's buttons. If the story's chapters open over time, this is only called once the
+        // reader has bought it.
         virtual RowButtons ButtonsOf(const MGstoryDto& story) const = 0;
 
     protected:
@@ -40,10 +40,10 @@ private:
         std::optional<ScenarioChoiceStoryDto> choice;  // set if the story's chapters open over time
     };
 
-    void ShowButtons(const Card& card);                  // updates the card's buttons
-    Task<> RunAction(StoryAction action, int gstoryId);  // runs a button's action
+    void ShowButtons(const Card& card);
+    Task<> RunAction(StoryAction action, int gstoryId);
 
     Owner* owner_ = nullptr;
-    Ref<Template> cardTemplate_;  // the template of a card
+    Ref<Template> cardTemplate_;
     std::vector<Card> cards_;
 };

@@ -10,7 +10,7 @@ public:
     Task<> Fill(HomeBlockContent content) override;
 
 protected:
-    // The entries of the stories to show.
+    // The block's stories. Fill shows the first MaxBanners of them.
     virtual MHomeLayoutBannerDao::List Entries(const HomeBlockContent& content) const;
     // The maximum number of stories in the row.
     virtual std::size_t MaxBanners() const { return MaxDisplayCount; }

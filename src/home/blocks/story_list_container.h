@@ -13,12 +13,12 @@ public:
                                const MHomeLayoutBannerDao::List& scenarioChoiceList);
 
 private:
-    void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;  // opens the story's popup
-    HomeTaps::Route Route() const override;                                // logged when a story is opened
-    RowButtons ButtonsOf(const MGstoryDto& story) const override;          // the story's buttons
+    void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
+    HomeTaps::Route Route() const override;  // logged when a story is opened
+    RowButtons ButtonsOf(const MGstoryDto& story) const override;
 
-    StoryCards& Cards();  // the component that contains the cards
-    void Finish();        // lays out the block, and loads missing captions
+    StoryCards& Cards();
+    void Finish();  // lays out the block, and loads missing captions
 
     std::string headerLabel_;  // part of the route that is logged when a story is opened
 };

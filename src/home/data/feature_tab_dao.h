@@ -13,5 +13,5 @@ private:
     void Read(HomeDataReader& reader);  // reads only the tab's own fields
 };
 
-const FeatureTabDao& FeatureTabData();  // the data that are loaded
-FeatureTabDao& EditFeatureTabData();    // the same data, to be filled from the server's replies
+const FeatureTabDao& FeatureTabData();  // empty until the home's data are loaded
+FeatureTabDao& EditFeatureTabData();    // only for the code that reads the server's replies

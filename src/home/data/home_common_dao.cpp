@@ -89,7 +89,7 @@ Task<> OfferRetry() {
 bool Read(const Json::Value& data) {
     const Json::Object* reply = data.if_object();
     if (!reply) return false;
-    // An unreadable part doesn't prevent the others from being read.
+    // Each part is read separately, so that an unreadable part doesn't affect the other parts.
     if (const Json::Value* home = reply->if_contains("home")) EditHomeData().homeDataDao(*home);
     if (const Json::Value* fresh = reply->if_contains("new")) EditNewTabData().homeNewDataDao(*fresh);
     if (const Json::Value* free = reply->if_contains("free")) EditHomeFreeData().homeFreeDataDao(*free);

@@ -12,7 +12,6 @@ struct HomeFreeLayoutDao : HomeTabLists {
     // Stories whose chapters open over time. mFreeSwPickUpDao: a selection; mFreeSwDao: all of them.
     std::shared_ptr<MHomeLayoutBannerDao> mFreeSwPickUpDao, mFreeSwDao;
 
-    // URLs of help pages.
     std::string dailyFreeHelpUrl, scenarioChoiceHelpUrl, freeStoryHelpUrl;
 
     // The URL of the picture for a character who gives a free chapter each day. `isNew`: the character has
@@ -25,5 +24,5 @@ private:
     std::string dailyFreeImageOn_, dailyFreeImageOff_;  // the two pictures of GetDailyFreeMeetImage
 };
 
-const HomeFreeLayoutDao& HomeFreeData();  // the data that are loaded
-HomeFreeLayoutDao& EditHomeFreeData();    // the same data, to be filled from the server's replies
+const HomeFreeLayoutDao& HomeFreeData();  // empty until the home's data are loaded
+HomeFreeLayoutDao& EditHomeFreeData();    // only for the code that reads the server's replies

@@ -3,7 +3,6 @@
 
 #include "shared/home/home_lists.h"
 
-// A story and the date of its release.
 struct StoryInfoDto : Json::Record {
     int gstoryId = Optional("gsid");
     std::string storyReleaseDate = Optional("rd");
@@ -23,7 +22,7 @@ struct HighlyRecommendInfoDto : Json::Record {
     std::string charaImageFileName = Optional("chara_image_file_name");
     std::string comment = Optional("chara_comment");
 
-    std::string CharaImageUrl() const;  // the address of the character's picture
+    std::string CharaImageUrl() const;
 };
 
 struct NewTabDao : HomeTabLists {
@@ -31,8 +30,8 @@ struct NewTabDao : HomeTabLists {
     void homeNewDataDao(const Json::Value& from);
 
     std::optional<HighlyRecommendInfoDto> highlyRecommendInfo;  // the recommended story at the top of the tab
-    std::map<int, HighlyRecommendInfoDto> highlyRecommendInfoDic;   // all recommended stories, by story id
-    std::vector<StoryInfoDto> latestReleaseStoryList;               // the latest stories
+    std::map<int, HighlyRecommendInfoDto> highlyRecommendInfoDic;  // all recommended stories, by story id
+    std::vector<StoryInfoDto> latestReleaseStoryList;
     std::vector<PastReleaseStoryInfoDto> pastReleaseStoryInfoList;  // older stories, by month
     std::vector<int> newTitleList;                                  // ids of titles for the tab's filter
 
@@ -40,5 +39,5 @@ private:
     void Read(HomeDataReader& reader);  // reads only the tab's own fields
 };
 
-const NewTabDao& NewTabData();  // the data that are loaded
-NewTabDao& EditNewTabData();    // the same data, to be filled from the server's replies
+const NewTabDao& NewTabData();  // empty until the home's data are loaded
+NewTabDao& EditNewTabData();    // only for the code that reads the server's replies

@@ -5,9 +5,9 @@
 
 namespace HomeOpeningNotices {
 
-Task<> ShowExchangedItems();  // tells the reader that they got items for their app store points
-void ShowPlanRenewals();      // monthly plans that were renewed
-Task<> ShowExpiredTickets(TicketNotices::Frequency when);  // expired tickets for reading without paying
+Task<> ShowExchangedItems();  // items that the reader got for points of their app store
+void ShowPlanRenewals();      // tells the reader that their monthly plan was renewed
+Task<> ShowExpiredTickets(TicketNotices::Frequency when);  // tickets for free reading that have expired
 void UpdateBirthdayMessageBadge();  // updates the footer's badge for birthday messages in the reader's room
 
 }  // namespace HomeOpeningNotices

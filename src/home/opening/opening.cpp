@@ -72,8 +72,8 @@ Task<> HomeOpening::ShowLinkedListAndPresents() {
     if (!isLedThrough) laterPopups_ = Start(ShowLaterPopups());
 }
 
-// Shows presents, offers and notices. The last popups open on top of one another. The panels appear when all
-// popups are closed.
+// Shows presents, then pages with offers, one after another. The remaining popups open on top of one another.
+// Panels wait until all popups are closed.
 Task<> HomeOpening::ShowLaterPopups() {
     co_await Presents::ShowTodaysBonus(*this, HomeScreen::IsRenewed());
     Presents::ShowPurchasedBonuses(*this);

@@ -30,5 +30,5 @@ private:
     Task<> ShowLaterPopups();  // presents, offers and new challenges
     Task<> ShowPages();        // pages of the server, then favourite titles, rewards and panels
 
-    TaskHandle laterPopups_;  // the running ShowLaterPopups
+    TaskHandle laterPopups_;
 };

@@ -8,11 +8,10 @@ namespace HomeOpeningPages {
 // Opens the pages in the home's data, one after another. Each has a minimum interval in hours.
 Task<> ShowStartPages();
 
-// Open pages with offers, if there are any for this reader. The first two don't open on the first visit in a
-// run of the app. The last two open only once for each reader.
-Task<> ShowBeginnerSet();   // offers for beginners
-Task<> ShowPlans();         // monthly plans
-Task<> ShowPassportShop();  // a shop for readers with a passport account
+// These functions open a page with offers, or do nothing if there is none for this reader.
+Task<> ShowBeginnerSet();   // for beginners; not on the first visit after the start of the app
+Task<> ShowPlans();         // monthly plans; only once, and not on the first visit after the start of the app
+Task<> ShowPassportShop();  // a shop for readers with a passport account; only once
 
 // Whether this many hours have passed between two server times, which are in seconds. Rounds to the nearest
 // hour.

@@ -22,5 +22,5 @@ protected:
 private:
     void PlayExit(const std::string& clip);  // hides the panel with this animation
 
-    bool isClosing_ = false;  // the panel is being hidden
+    bool isClosing_ = false;
 };

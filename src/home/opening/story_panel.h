@@ -7,8 +7,8 @@ struct StoryVisit;  // a request to start a story
 
 struct OfferedStory {
     int gstoryId = 0;
-    int scenarioId = 0;   // the chapter to start
-    std::string name;     // the story's name
+    int scenarioId = 0;  // the chapter to start
+    std::string name;
     std::string picture;  // the picture's address
 };
 
@@ -17,7 +17,7 @@ public:
     // `close` is called when the reader closes the panel.
     void SetData(OfferedStory story, std::function<void()> close);
 
-    void OnReadStory();  // starts the story
+    void OnReadStory();
     void OnCloseButton();
 
 protected:

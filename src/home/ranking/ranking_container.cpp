@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr std::size_t kPage = 25, displayLimitCount = 100;  // rows: added at once, and the maximum
+constexpr std::size_t kPage = 25, displayLimitCount = 100;  // rows: added at once, and in total
 constexpr int ScrollMoreReadDelay = 20;  // frames at the list's end before more rows are added
 // Pauses in seconds: before the lists are filled, and before more rows are added.
 constexpr float kRebuildPause = 0.3f, kMorePause = 0.5f;
@@ -120,7 +120,7 @@ void RankingContainer::OnEnable() {
     SelectList(selectSummaryTab_);
 }
 
-// Reports the tab for the week after a pause, so that the server first gets the log entry for the list.
+// Logs a tap on the tab for the week. Waits first, so that this follows the log entry for the list.
 Task<> RankingContainer::ReportWeek() {
     co_await Seconds{kRebuildPause};
     LogTap("RankingWeek");

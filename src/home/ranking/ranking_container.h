@@ -6,7 +6,7 @@
 #include "platform/ui/ui.h"
 
 class HomeScrolling;  // moves the home's banners, tabs and buttons while its list scrolls
-class ScrollView;     // a list that scrolls
+class ScrollView;
 
 class RankingContainer : public Component {
 public:
@@ -40,29 +40,29 @@ private:
     void ShowPinnedTabs(bool shown);  // shows or hides the tabs of PinTabs
     void SelectRange(int range);      // shows this period: RANGE_WEEK or RANGE_MONTH
     void SelectList(int summary);     // shows this list: RankingDao::SUMMARY_...
-    void HighlightTabs() const;       // highlights the chosen tabs
-    // Sets whether the position is saved: only for the list that opens first.
+    void HighlightTabs() const;
+    // The home saves the scroll position only for the list that opens first.
     void SkipSavingPosition(bool isOtherList) const;
     bool IsFirstList() const;                // whether the list that opens first is selected
     void SetRanking();                       // fills the lists again, in the chosen order
-    void Rebuild(std::string button);        // starts RebuildTask; a running one is stopped
+    void Rebuild(std::string button);        // restarts RebuildTask
     Task<> RebuildTask(std::string button);  // waits a moment, fills the lists again and logs `button`
-    void ShowMoreRows(RankedList& summary);  // adds the next rows
-    Task<> ReadMore();                       // shows the spinner for a moment, then adds rows
-    Task<> ReportWeek();                     // logs the tab for the week, after a pause
-    void LogTap(std::string_view button);    // logs a tap on `button`
+    void ShowMoreRows(RankedList& summary);
+    Task<> ReadMore();    // shows the spinner for a moment, then adds rows
+    Task<> ReportWeek();  // logs a tap on the tab for the week, after a pause
+    void LogTap(std::string_view button);
 
-    // Adds the row at `place`, counted from 0, to any of the lists.
+    // Adds a row to one of the lists. `place`: index in RankedList::rows.
     void AddRow(const RankedList& summary, std::size_t place);
-    void AddTitleRow(const RankedList& summary, std::size_t place);  // adds a row to the list of titles
+    void AddTitleRow(const RankedList& summary, std::size_t place);
     // Creates a row that shows only its rank and rating.
     Object& CreateRowWithRank(const RankedList& summary, std::size_t place);
-    void ShowPopupStoryDetail(int gstoryId);  // opens the story's popup
+    void ShowPopupStoryDetail(int gstoryId);
 
     int selectRangeTab_ = RankingDao::RANGE_WEEK;       // RANGE_WEEK or RANGE_MONTH
-    int selectSummaryTab_ = RankingDao::SUMMARY_STORY;  // RankingDao::SUMMARY_..., the list that is shown
+    int selectSummaryTab_ = RankingDao::SUMMARY_STORY;  // the list that is shown: a RankingDao::SUMMARY_...
     bool isByAverage_ = false;  // sorted by the average rating, not by the number of ratings
-    bool isStale_ = true;       // the lists don't match the settings above yet
+    bool isStale_ = true;       // the lists must be filled before they are shown
     bool wasOpen_ = false;      // the reader has opened the rankings before; only set on the new home screen
     // The three lists, by RankingDao::SUMMARY_...
     std::map<int, RankedList> rankedLists_{{RankingDao::SUMMARY_TITLE, {"Title", "RankingTitle"}},
@@ -73,5 +73,5 @@ private:
     Ref<ScrollView> scrollView_;        // scrolls the page that contains the rankings
     bool wasDragged_ = false;           // the reader has dragged the list since it last added rows
     int dragvalueCount_ = 0;            // frames for which the list has been at its end since that drag
-    TaskHandle rebuildTask_;            // the running RebuildTask
+    TaskHandle rebuildTask_;
 };

@@ -22,7 +22,7 @@ struct RankingStoryCaptionDto : Json::Record {
 struct RankingDao {
     // Periods of the rankings.
     static constexpr int RANGE_WEEK = 1, RANGE_MONTH = 2;
-    // What is ranked.
+    // Contents of the rankings.
     static constexpr int SUMMARY_TITLE = 1, SUMMARY_CHARA = 2, SUMMARY_STORY = 3;
     using List = std::vector<RankingDto>;
 

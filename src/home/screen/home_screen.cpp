@@ -143,8 +143,8 @@ Task<> HomeScreen::ReloadAfterSale() {
 }
 
 Task<> HomeScreen::Reload() {
-    // Waits until the first popups are closed. The data that they show are only in the last reply, which the
-    // next one would replace.
+    // The first popups show data that only the last reply contains. Loading again would replace these data,
+    // so this waits until the popups are closed.
     while (!tutorialStartFlag_) co_await NextFrame{};
     HomeCommonDao::ReConnect();
     co_await HomeCommonDao::Using();

@@ -14,14 +14,14 @@ public:
     // design opens next time.
     static bool IsRenewed();
 
-    virtual std::span<const HomePage> Pages() const = 0;  // the pages of this home screen
+    virtual std::span<const HomePage> Pages() const = 0;
     virtual std::string_view TabName(int tab) const = 0;  // name in the log; empty if there is no such tab
     // Height of the gap between the footer and what is above it, in units. Only the older home screen has
     // this gap.
     float GapAboveFooter() const { return IsRenewed() ? 0 : 22; }
-    virtual void OnSelectTab(int tabId);                    // opens the tab's page
-    virtual void OnTabChanged([[maybe_unused]] int tab) {}  // called when another tab has opened
-    virtual void UpdateTabBadges() {}                       // marks the tabs that have something new
+    virtual void OnSelectTab(int tabId);  // opens the tab's page
+    virtual void OnTabChanged([[maybe_unused]] int tab) {}
+    virtual void UpdateTabBadges() {}  // marks the tabs that have something new
 
     // Whether the first popups are closed, so that tutorials can start.
     bool HasTutorialStarted() const { return tutorialStartFlag_; }
@@ -30,16 +30,16 @@ protected:
     void OnCreate() override;
     void OnStart() override;
 
-    virtual void OnDataLoaded() {}     // called when the home's data are loaded
-    virtual int FirstTab() const = 0;  // the tab to open first
+    virtual void OnDataLoaded() {}
+    virtual int FirstTab() const = 0;
 
 private:
-    Task<> Begin();               // loads the data, then opens popups and the first tab
-    Task<> CheckForNews();        // asks the server what is new, and updates the badges
-    void SetFooterBadge() const;  // updates the footer's badges
-    Task<> ReloadAfterSale();     // loads the data again whenever a time sale ends
-    Task<> Reload();              // loads the home's data again
-    void ResetHomeTab();          // builds the pages again
+    Task<> Begin();         // loads the data, then opens popups and the first tab
+    Task<> CheckForNews();  // asks the server what is new, and updates the badges
+    void SetFooterBadge() const;
+    Task<> ReloadAfterSale();
+    Task<> Reload();      // loads the home's data again
+    void ResetHomeTab();  // builds the pages again
 
     bool tutorialStartFlag_ = false;  // the first popups are closed, so tutorials can start
 };

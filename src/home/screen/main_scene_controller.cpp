@@ -101,8 +101,8 @@ public:
             HomeOpeningStories::CloseContinueStoryPanel();
     }
 
-    // HeaderFooterPanel updates the badges for the VIP room and the challenges, as the older home screen has
-    // them in its footer.
+    // The VIP room and the challenges have tabs here. The older home screen has them in the footer, so
+    // HeaderFooterPanel updates their badges.
     void UpdateTabBadges() override {
         ShowTabBadges();
         auto& bars = *Object::FindFirst<HeaderFooterPanel>();
@@ -146,8 +146,8 @@ protected:
         ShowTabBadges();
     }
 
-    // Returns the tab that was open last in this run, and deletes the stored number, as the tab that opens
-    // now may lead to another screen.
+    // Returns the tab that was open last in this run of the app. Deletes the stored number: the VIP tab leads
+    // to another screen, and must not open again when the reader comes back from there.
     int FirstTab() const override {
         const auto* pages = Get<HomePages>();
         const int last = pages->LastTab();

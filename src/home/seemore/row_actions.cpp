@@ -36,7 +36,6 @@ void SeeMorePopup::ShowStory(int gstoryId) {
     StoryDetail::Show(gstoryId, fmt::format("{}+{}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_));
 }
 
-// Updates the prices when the sale ends.
 Task<> SeeMorePopup::UpdatePricesAfterSale() {
     co_await UntilSaleEnd(*this);
     Stories().ShowButtons();

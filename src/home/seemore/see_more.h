@@ -6,8 +6,8 @@
 
 namespace SeeMore {
 
-// Shows the stories or titles of a block. The header is the text of the block `layoutId`, or `label` if that
-// has none. `popupId` selects the picture and the text above the list; 0 for none.
+// Shows the stories or titles of a block. The header is the text of the block `layoutId` or, if the block has
+// no text, `label`. `popupId` selects the picture and the text above the list; 0 for none.
 void ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries,
                       int popupId, const std::string& label = "", std::function<void()> closed = {});
 // Shows the stories of a tile in the home's feature block.
@@ -21,7 +21,7 @@ MHomeLayoutBannerDao::List EntriesOf(int layoutId);
 // Shows the whole list of a block, and loads it if necessary. `headerLayout`: the block whose text is the
 // header; 0 for the same block.
 Task<> ShowLayout(int layoutId, int headerLayout = 0);
-// Shows a list that the home opens again after a chapter that was started from it.
+// Shows a list. If the reader starts a chapter from it, the home opens the list again afterwards.
 void ShowAndRemember(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries,
                      std::function<void()> closed = {});
 

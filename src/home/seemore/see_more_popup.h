@@ -26,29 +26,29 @@ protected:
     void OnStart() override { Start(UpdatePricesAfterSale()); }
 
 private:
-    void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;  // opens the story's popup
-    HomeTaps::Route Route() const override;                        // logged when a story is opened from here
-    void OnStoryStart() override { SavePosition(); }               // stores how far the list is scrolled
-    RowButtons ButtonsOf(const MGstoryDto& story) const override;  // the buttons on the story's card
+    void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
+    HomeTaps::Route Route() const override;
+    void OnStoryStart() override { SavePosition(); }
+    RowButtons ButtonsOf(const MGstoryDto& story) const override;
 
     // Shows the texts and the picture above the list.
     void ShowHeaders(const std::string& label, int popupId);
     void ShowHeaderPicture(const std::string& url);
     // Fills the list: calls `add` for each index below `count`. Long lists grow over several frames.
     void Fill(std::size_t count, std::function<void(std::size_t)> add);
-    Object* AddStory(std::size_t index, int gstoryId);  // adds a story's card
-    void AddTitle(std::size_t index, int titleId);      // adds a title's card
-    void AddBundle(std::size_t index, int bundleId);    // adds a bundle's card
-    void Arrange();                                     // lays out the popup
-    void RestorePosition();          // scrolls to the saved position; may open a story's popup again
-    Task<> UpdatePricesAfterSale();  // updates the buttons when a sale has ended
+    Object* AddStory(std::size_t index, int gstoryId);
+    void AddTitle(std::size_t index, int titleId);
+    void AddBundle(std::size_t index, int bundleId);
+    void Arrange();
+    void RestorePosition();  // scrolls to the saved position; may open a story's popup again
+    Task<> UpdatePricesAfterSale();
 
     void ShowStory(int gstoryId);  // stores the position, then opens the story's popup
     void SavePosition() const;     // stores how far the list is scrolled
 
-    ScrollView& List() const;     // scrolls the contents
-    Object& Contents() const;     // contains the cards and the picture above them
-    StoryCards& Stories() const;  // contains the stories' cards
+    ScrollView& List() const;
+    Object& Contents() const;  // contains the cards and the picture above them
+    StoryCards& Stories() const;
 
     std::string header_;  // text above the list; part of the route that is logged
 };

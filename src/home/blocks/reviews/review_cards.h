@@ -28,8 +28,8 @@ private:
     void CreateBanner(const Template& shape, const RecommendReviewListDto& review);
     void ShowComment(Object& card, bool isWhole);  // shows all lines (`isWhole`) or only the first
     void ShowFavorite(const Object& card, int gstoryId) const;  // shows whether the story is bookmarked
-    void UpdateBookmark(int gstoryId, int mark);  // shows that it is bookmarked (`mark`: 1) or not (0)
-    void ShowPopupStoryDetail(const RecommendReviewListDto& review);  // opens the story's popup
+    void UpdateBookmark(int gstoryId, int mark);  // `mark`: 1 if the story is bookmarked, else 0
+    void ShowPopupStoryDetail(const RecommendReviewListDto& review);
 
     const char* route_ = "";  // logged when a story is opened from here
     std::vector<Card> cards_;

@@ -95,7 +95,7 @@ void HomeIconButtons::AddVote() {
     if (!vote || vote->activeStatusId == 0 || vote->homeButtonFlag != 1) return;
     const Object* button =
         AddButton("VoteButton", vote->ImgUrl(), "bird-letter", &HomeIconButtons::TapVoteHomeButton);
-    if (vote->FeverOdds() <= 1) return;  // votes count normally; 0 if the server sends no factor
+    if (vote->FeverOdds() <= 1) return;  // 1: votes count normally; 0: the server sent no factor
     SetShown(*button, "Fever", true);
     button->Child("Icon")->SetPosition(0, kFeverDrop);
 }

@@ -20,9 +20,9 @@ public:
     void TapVoteHomeButton();      // opens the page of the current vote
     void TapTimeSaleButton();      // shows the story on sale
 
-    Ref<Grid> grid;          // contains the buttons
-    Ref<Object> background;  // background of the row
-    Ref<Anchor> rowAnchor;   // keeps the row above the footer
+    Ref<Grid> grid;  // contains the buttons
+    Ref<Object> background;
+    Ref<Anchor> rowAnchor;  // keeps the row above the footer
 
 private:
     using Handler = void (HomeIconButtons::*)();  // called after a tap on a button
@@ -31,5 +31,5 @@ private:
     void AddDailyFree();  // adds the button for a new character who gives a free chapter each day
     void AddVote();       // adds the button for the current vote
     void AddSale();       // adds the button for the time sale
-    Task<> AskToMeetNextCharacter(int dailyFreeId);  // asks whether to pay hearts for meeting them
+    Task<> AskToMeetNextCharacter(int dailyFreeId);  // offers to meet the next character for hearts
 };

@@ -15,7 +15,7 @@ namespace {
 constexpr float scrollSpringVerticalLimit = 212;  // units; a list scrolled less counts as near its top
 constexpr float kFadeStep = 0.1f;                 // change of alpha in each frame of scrolling
 constexpr float kQuietTime = 4;                   // seconds without scrolling until the controls fade in
-constexpr float kSettleTime = 0.3f;  // seconds in which the controls fade in or out after kQuietTime
+constexpr float kSettleTime = 0.3f;               // seconds that the controls take to fade in
 constexpr float kToTopTime = 0.25f, kRankingsToTopTime = 0.6f;
 constexpr float kGroundFade = 0.2f;
 constexpr float kClear = 0.5f;                        // controls with a lower alpha can't be tapped

@@ -19,14 +19,14 @@ public:
     void OnFilterPanelToggled(bool isOpen);
     // Updates the round buttons when a page's own list has scrolled. `offset`: units from its top.
     void OnInnerListScrolled(float offset);
-    void PlaceBanner();         // moves the banners to where they belong at the list's current position
+    void PlaceBanner();         // moves the banners up by as much as the list has scrolled
     void UpdateBottomMargin();  // lets the list end above the round buttons
 
     void OnTopLinkButton();                // scrolls the list to its top
-    void ShowButtonGroupAndHideTopLink();  // shows the round buttons
-    void HideButtonGroupAndHideTopLink();  // hides both until the reader scrolls
+    void ShowButtonGroupAndHideTopLink();  // shows the round buttons instead of the link to the top
+    void HideButtonGroupAndHideTopLink();  // hides the round buttons and the link until the reader scrolls
 
-    // Whether the list's position isn't saved: true while a page shows another list than at first.
+    // `isOther`: the page shows another list than at first, so the list's position isn't saved.
     void SkipSavingPosition(bool isOther) { skipsSavingPosition_ = isOther; }
 
     Ref<ScrollView> contentsPanel;           // scrolls the current page
@@ -35,7 +35,7 @@ public:
     Ref<Object> controlsAbove;               // contains the banners, the tabs and all else above the list
     Ref<Object> buttonGroup, topLinkButton;  // the round buttons, and the link to the top
     Ref<Object> buttonBackground;            // background of the round buttons; hides the list between them
-    Ref<Anchor> rowAnchor;  // where the round buttons begin: above the footer, or above a panel on it
+    Ref<Anchor> rowAnchor;  // keeps the round buttons above the footer, or above a panel on the footer
 
 protected:
     void OnCreate() override;
@@ -44,7 +44,7 @@ protected:
 
 private:
     Task<> ReturnTo(float place);  // scrolls to a saved position
-    void BannerReposition();       // called in each frame: moves the banners as far as the list has scrolled
+    void BannerReposition();       // updates the banners and buttons in each frame in which the list scrolls
     bool IsNearTop() const;
     // `change` is how far the list has scrolled since the last frame, in units; negative towards its top.
     void FollowSpring(float change);     // called while the list springs back from beyond an end
@@ -53,8 +53,8 @@ private:
     void SetBanner(float gone);          // places the banners `gone` units above their position at rest
     float BannerY() const { return announcePanel->Host().Position().y; }
     void ShowScrollBar();                          // fades the round buttons in or out while the list scrolls
-    Task<> HideScrollBar();                        // after a pause, shows the controls for a list at rest
-    Task<> MoveScrollTop();                        // the task of OnTopLinkButton
+    Task<> HideScrollBar();                        // after scrolling, fades in the round buttons or the link
+    Task<> MoveScrollTop();                        // scrolls the list to its top
     void ShowBackground() const;                   // shows buttonBackground only at the list's top
     void ShowControls(bool shown);                 // shows or hides the round buttons and the link to the top
     void ShowControlsAtRest();                     // shows the round buttons, or the link to the top
@@ -65,11 +65,11 @@ private:
     float announcePosittion_ = 0;     // the banners' y position at rest
     // The list's positions before and after the filter's panel was opened.
     float positionBeforeFilter_ = 0, positionAfterFilter_ = 0;
-    bool isScrollDown_ = false;         // scrolling towards the end
-    bool isBottomSpring_ = false;       // the list was pulled beyond its end
-    bool isShowTopLink_ = false;        // at rest, the link to the top is shown instead of the round buttons
-    bool isFirstHomeAccess_ = true;     // the reader hasn't scrolled yet
-    bool isButtonGroupHide_ = false;    // the page has no round buttons
-    bool skipsSavingPosition_ = false;  // the position of the current list isn't saved
-    TaskHandle hideScrollBarTask_, returnTask_;  // HideScrollBar and ReturnTo, while they run
+    bool isScrollDown_ = false;       // scrolling towards the end
+    bool isBottomSpring_ = false;     // the list was pulled beyond its end
+    bool isShowTopLink_ = false;      // at rest, the link to the top is shown instead of the round buttons
+    bool isFirstHomeAccess_ = true;   // the reader hasn't scrolled yet
+    bool isButtonGroupHide_ = false;  // the page has no round buttons
+    bool skipsSavingPosition_ = false;
+    TaskHandle hideScrollBarTask_, returnTask_;
 };

@@ -15,5 +15,5 @@ private:
     void ShowNoticeCount() const;       // shows how many other notices there are
     // Called after a tap: marks the notice as read on the server, and shows it if that worked.
     Task<> OpenSend(int actionType);
-    void ActionNotification(int actionType) const;  // shows the notice
+    void ActionNotification(int actionType) const;  // hides the button and shows the notice or its page
 };

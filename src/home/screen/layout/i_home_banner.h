@@ -18,16 +18,16 @@
 // are advertisements between them.
 enum class BannerPlace { Block, AboveTabs, FeatureTab };
 
-// What a block shows, taken from the lists that were loaded for its tab.
+// The data of a block, from the lists that were loaded for its tab.
 struct HomeBlockContent {
     Json::Shared<MHomeLayoutDto> layout;       // the block's own record
     MHomeLayoutBannerDao::List entries;        // the block's stories or titles
     MHomeLayoutBannerDao::List choiceEntries;  // for a story list: stories whose chapters open over time
     MAnnounceBannerDao::List banners;
     MFeatureGroupDao::Lines featureLines;                 // tiles of a feature block, by line
-    std::shared_ptr<const MFeatureListDao> featureItems;  // what these tiles lead to
+    std::shared_ptr<const MFeatureListDao> featureItems;  // the stories and pages that these tiles open
     Ref<Table> table;  // the tab's table, which contains the block; null for the carousels of HomeStrips
-    BannerPlace place = BannerPlace::Block;  // where the block is
+    BannerPlace place = BannerPlace::Block;
 };
 
 // A block of the home, with or without banners.
@@ -55,7 +55,7 @@ public:
         layoutType_ = layoutType;
         std::get<Json::Shared<Dto>>(records_) = std::move(dto);
     }
-    // The same for an item without a record.
+    // For an item without a record.
     void Init(E_HomeLayoutType layoutType) { layoutType_ = layoutType; }
 
     E_HomeLayoutType LayoutType() const { return layoutType_; }

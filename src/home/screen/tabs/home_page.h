@@ -5,7 +5,7 @@
 #include "shell/names/scene_name.h"
 #include "shell/texts/message.h"
 
-// The server's numbers for the tabs; DEFAULT is none. On the new home screen, the search has another number
+// The server's numbers for the tabs. DEFAULT: no tab. On the new home screen, the search has another number
 // (HomeTabs::TAB).
 BOOST_DEFINE_ENUM_CLASS(HomeTab, DEFAULT, SEARCH, FREE, NEW, FEATURE, RANKING)
 

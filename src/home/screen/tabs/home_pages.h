@@ -30,10 +30,9 @@ private:
     void ShowPage(const HomePage& page);
     // Sets the header's title and the footer's chosen button.
     void UpdateHeaderAndFooter(const HomePage& page) const;
-    // Highlights the page's tab if it is `chosen`.
     void HighlightTab(const HomePage& page, bool chosen) const;
-    void MoveMarker(const Object* tab) const;       // moves "Bar" to the tab
-    Object* Container(const HomePage& page) const;  // the object that contains the page
+    void MoveMarker(const Object* tab) const;  // moves "Bar" to the tab
+    Object* Container(const HomePage& page) const;
 
     int nowSelectTab_ = 0;        // the current page's tab; 0 for none
     int lastTappedTab_ = 0;       // 0 for none

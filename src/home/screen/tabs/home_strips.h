@@ -18,8 +18,8 @@ public:
     Ref<Widget> announcePanel;  // contains the strip, in a table
 
 private:
-    void AddStrip(E_HomeLayoutType type);  // creates the strip for this type
-    void FitHeight();                      // fits the height to the visible strip
+    void AddStrip(E_HomeLayoutType type);
+    void FitHeight();  // fits the height to the visible strip
 
-    std::map<E_HomeLayoutType, Ref<Object>> strips_;  // the strips that exist, by type
+    std::map<E_HomeLayoutType, Ref<Object>> strips_;
 };

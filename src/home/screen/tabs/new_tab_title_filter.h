@@ -23,15 +23,15 @@ private:
     void SetTitleButtonList();    // creates a button for each title
     void UpdateCheckBox() const;  // shows isCheckNotExchange_
     void FitListToPanel() const;  // moves the page's list below the open panel, or back
-    void Open();                  // opens the panel
-    void Close();                 // closes the panel
+    void Open();
+    void Close();
 
     std::vector<int> selectedTitleIdList_;  // titles that are chosen in the panel
     bool isCheckNotExchange_ = false;       // show only stories that the reader hasn't bought
     struct {
-        std::vector<int> titles;  // none: all titles
+        std::vector<int> titles;  // empty: all titles
         bool isOnlyNew = false;   // only stories that the reader hasn't bought
     } appliedFilter_;             // the choice that the reader confirmed last
     Ref<Object> filterPanel_;
-    Ref<LabelButtonList> titles_;  // the buttons for the titles
+    Ref<LabelButtonList> titles_;
 };
