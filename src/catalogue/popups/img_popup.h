@@ -9,8 +9,8 @@ public:
 
     // Shows these pictures, beginning with `showIndex`.
     void SetTextures(const std::vector<std::string>& urls, std::size_t showIndex);
-    void ShowNext();  // shows the next picture
-    void ShowBack();  // shows the previous picture
+    void ShowNext();
+    void ShowBack();
 
 protected:
     void OnDragStart(const Touch&) override { swipeDistance_ = 0; }
@@ -22,5 +22,5 @@ private:
     void ShowNeighbour(int way);  // shows the next picture (1) or the previous one (-1)
 
     int nowIndex_ = 0, maxIndex_ = -1;  // index of the current and of the last picture
-    float swipeDistance_ = 0;           // units of the current swipe
+    float swipeDistance_ = 0;           // length of the current swipe, in units
 };

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float kSpeed = 5;  // characters per second
+constexpr float kSpeed = 5;  // speed of the ring, in characters per second
 constexpr float kSmallest = 0.9f, kSmallestBadge = 0.7f;
 constexpr float kDarkest = 0.8f, kDarkening = 480;  // kDarkening: units over which the brightness falls by 1
 

@@ -11,7 +11,7 @@ public:
     static constexpr float CHARA_CELL = 110;  // units between two characters
 
     void ChangePosition(float x);  // moves the character to `x` units from the centre
-    bool isCommingSoon = false;    // has no story yet, and doesn't get brighter in the centre
+    bool isCommingSoon = false;    // the character has no story yet, and stays dark in the centre
 };
 
 class CharaStrip : public Draggable {
@@ -37,8 +37,8 @@ private:
 
     std::vector<Ref<TitleMainChara>> charas_;
     int center_ = 0;  // index in charas_
-    // Which character is in the centre, counted from 0. After full turns, it may be below 0 or beyond the
-    // last one.
+    // Number of the character in the centre, counted from 0; a fraction while the ring turns. After full
+    // turns, it may be below 0 or beyond the last character.
     float position_ = 0;
     std::optional<float> target_;  // position to which the ring turns
 };

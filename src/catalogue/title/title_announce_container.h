@@ -16,5 +16,5 @@ public:
 
 private:
     void OnTapBanner(const MTitleAnnounceBannerDto& banner);  // runs the banner's action and logs the tap
-    void RunAction(const MTitleAnnounceBannerDto& banner);    // runs the banner's action
+    void RunAction(const MTitleAnnounceBannerDto& banner);
 };

@@ -28,8 +28,8 @@ private:
     void SetFavoriteButton() const;           // shows whether the character is a favourite
     Task<> UpdateFavoriteChara(int charaId);  // changes the favourite on the server
 
-    MCharaDao::List charaDtoList_;                                   // the characters in the ring
-    Ref<CharaStrip> strip_;                                          // the ring of characters
-    std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;  // which characters are favourites, by id
+    MCharaDao::List charaDtoList_;  // the characters in the ring
+    Ref<CharaStrip> strip_;
+    std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;  // by character id
     bool isDoneFavorite_ = false;  // true while a favourite is being changed, not after it
 };

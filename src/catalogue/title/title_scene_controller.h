@@ -11,14 +11,14 @@ class TitleSceneController : public Draggable, public SceneSingleton<TitleSceneC
 public:
     TitleSceneController() { SetAxis(Axis::Horizontal); }
 
-    // The session and web pages use the same numbers. DEFAULT: none. SUB: all stories but the main ones.
+    // The session and web pages use these numbers. DEFAULT: no tab. SUB: all stories except the main stories.
     enum class tab { DEFAULT, TOP, MAIN, SUB };
 
     static int TitleId();  // the title that is shown
 
     void OnTab(int nextTab);  // opens the tab with this number
 
-    Ref<ScrollView> scrollView;  // scrolls the page
+    Ref<ScrollView> scrollView;
     Ref<Object> slideContainer;  // contains the tabs' pages, "TopContainer" and so on, side by side
     Ref<Object> tabs;            // contains the tabs, "TopTab" and so on, the marker "Bar" and the star
 
@@ -30,18 +30,18 @@ protected:
     void OnDragEnd() override;
 
 private:
-    Task<> Begin();                  // loads the data, then opens popups and the first tab
-    Task<> UpdatePricesAfterSale();  // updates the lists when a sale has ended
-    void ShowPageTutorial();         // opens a web page on the first visit to the title
-    tab ReopenPopups();  // opens popups again after a story or a film; returns the first tab to show
+    Task<> Begin();  // loads the data, then opens popups and the first tab
+    Task<> UpdatePricesAfterSale();
+    void ShowPageTutorial();  // opens a web page on the first visit to the title
+    tab ReopenPopups();       // opens popups again after a story or a film; returns the first tab to show
     tab ReopenStory(int gstoryId);  // opens the story's popup; returns TabOf the story
     tab TabOf(int gstoryId) const;  // the tab that lists the story; TOP if none does
     bool HasStories(tab of) const;  // whether the tab has something to show
 
-    Task<> ChangeTab(tab nextTab);                   // slides to the tab's page
-    void HighlightTab(tab of, bool isChosen) const;  // highlights the tab if `isChosen`
-    Object& Container(tab of) const;                 // the object that contains the tab's page
-    Task<> ShowFavoriteTutorial();                   // explains the star next to the tabs
+    Task<> ChangeTab(tab nextTab);  // slides to the tab's page
+    void HighlightTab(tab of, bool isChosen) const;
+    Object& Container(tab of) const;
+    Task<> ShowFavoriteTutorial();  // explains the star next to the tabs
 
     tab nowTab_ = tab::DEFAULT;
     bool isChanging_ = false;  // the pages are sliding

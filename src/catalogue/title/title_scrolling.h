@@ -9,10 +9,10 @@ public:
     void ReserveSpace(bool hasBanners);  // fits the list's upper margin to the banners and tabs
     void OnTopLinkButton();              // scrolls the list to its top
 
-    Ref<ScrollView> list;  // the page's list
+    Ref<ScrollView> list;
     Ref<Widget> banners;
-    Ref<Object> head;           // the banners and the tabs below them
-    Ref<Object> topLinkButton;  // leads back to the top
+    Ref<Object> head;  // the banners and the tabs below them
+    Ref<Object> topLinkButton;
 
 protected:
     void OnCreate() override;
@@ -22,8 +22,8 @@ private:
     float ListPosition() const;
     Task<> ShowTopLink();  // shows topLinkButton until the list has stopped
 
-    float lastPosition_ = 0;      // the list's last position
-    float bannerOffset_ = 0;      // units by which the banners have moved up
-    float bannerHeight_ = 0;      // the banners' height, and the maximum of bannerOffset_
-    TaskHandle showTopLinkTask_;  // the running ShowTopLink
+    float lastPosition_ = 0;  // ListPosition() in the last frame
+    float bannerOffset_ = 0;  // units by which the banners have moved up
+    float bannerHeight_ = 0;  // the banners' height, and the maximum of bannerOffset_
+    TaskHandle showTopLinkTask_;
 };

@@ -20,8 +20,8 @@ protected:
         std::string_view tab;  // such as "MAIN"; part of the key under which the order is stored
         const char* route;     // logged when a story is opened
         bool showsTimeSales;
-        bool showsPrologueRatings;  // shows the rating of prologues
-        bool showsSeriesNumbers;    // shows a number before the first story of each series
+        bool showsPrologueRatings;
+        bool showsSeriesNumbers;  // shows a number before the first story of each series
     };
     explicit TitleStoryTab(const Kind& kind) : kind_(kind) {}
 
@@ -37,25 +37,25 @@ protected:
 private:
     Object& List() const { return *Host().Child("StoryGrid"); }  // contains the rows
     Object* Row(int index) const { return List().Child(RowName(index)); }
-    std::string RowName(int index) const;  // name of the row's object
-    std::string OrderStorageKey() const;   // key under which the order is stored
+    std::string RowName(int index) const;
+    std::string OrderStorageKey() const;
 
-    void Filter(TAB tab);                    // lists only these stories
-    void ShowFilter() const;                 // highlights the chosen filter
-    Task<> ShowGstoryTask();                 // the task of ShowGstory
+    void Filter(TAB tab);     // lists only these stories
+    void ShowFilter() const;  // highlights the chosen filter
+    Task<> ShowGstoryTask();
     void CreateStories();                    // adds rows for the stories that match the filter
     void Reposition(bool isGliding);         // lays out the rows; `isGliding`: with an animation
-    void CreateStory(int index, int group);  // adds a row; `group`: number to show, 0 for none
+    void CreateStory(int index, int group);  // adds a row; `group`: series number to show, or 0
     void FillRow(Object& row, const ListedStory& listed) const;
-    void ShowButtons(Object& row, int index);             // shows the row's buttons
+    void ShowButtons(Object& row, int index);
     RowButtons ButtonsOf(const MGstoryDto& story) const;  // labels and actions of the story's buttons
 
-    void OnTapStory(int index);                          // opens the story's popup
-    Task<> RunAction(StoryAction action, int gstoryId);  // runs a button's action
+    void OnTapStory(int index);  // opens the story's popup
+    Task<> RunAction(StoryAction action, int gstoryId);
 
     Kind kind_;
     MGstoryDao::List gstoryDtoList_;  // the rows use indices into this list
     TAB nowSelectTab_ = TAB::ALL;     // the chosen filter
     bool isSortAscending_ = true;     // the first story is at the top
-    TaskHandle showGstoryTask_;       // the running ShowGstoryTask
+    TaskHandle showGstoryTask_;
 };
