@@ -27,22 +27,22 @@ private:
     struct Card {
         // `reviewGetType`: why the server has chosen the review. It is sent back when the story is opened.
         int gstoryId, storyReviewId, reviewGetType;
-        // `iconUrl`: the story's picture; `title`, `comment` and `date`: of the review.
+        // `iconUrl` is the story's picture. `title`, `comment` and `date` belong to the review.
         const std::string &storyTitle, &iconUrl, &title, &comment, date;
         int likeCount, ratingNumber;
     };
 
-    void Choose(int tab);                            // shows the list of this tab
-    Task<> Load();                                   // loads the reviews and shows them
-    void ShowTabs() const;                           // highlights the chosen tab
-    void SetComment();                               // replaces the cards with the loaded reviews
-    void AddCard(const Card& card);                  // adds a card
+    void Choose(int tab);   // shows the list of this tab
+    Task<> Load();          // loads the reviews and shows them
+    void ShowTabs() const;  // highlights the chosen tab
+    void SetComment();      // replaces the cards with the loaded reviews
+    void AddCard(const Card& card);
     void ShowComment(Object& banner, bool isWhole);  // shows all lines (`isWhole`) or only the first
-    void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);  // opens the story's popup
+    void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);
 
     int selectTab_ = SearchCommentDao::TAB_RECOMMEND;  // the chosen list
     bool isFilled_ = false;  // the list has cards; if not, it is loaded on the next visit
-    TaskHandle loadTask_;    // the running Load
+    TaskHandle loadTask_;
 };
 
 }  // namespace SearchTop

@@ -27,10 +27,10 @@ private:
         std::map<SearchResultDto::Category, std::map<int, Page>> pages;
     };
 
-    static Key ConvertKey(const SearchResultDto::Send& page);  // the key of this search
-    Stock* Find(const SearchResultDto::Send& page);            // the search in the cache, or null
+    static Key ConvertKey(const SearchResultDto::Send& page);
+    Stock* Find(const SearchResultDto::Send& page);  // null if the search isn't in the cache
 
-    std::vector<Stock> cachedSearches_;  // the searches in the cache
+    std::vector<Stock> cachedSearches_;
 };
 
 }  // namespace SearchTop

@@ -17,7 +17,7 @@ struct SortOrderPair {  // an entry of the menu for the order
     SearchResultDto::SortType sortType;
     SearchResultDto::OrderType orderType;
 };
-// The entries of this menu.
+// The menu for the order of the results.
 inline constexpr SortOrderPair _SortOrderPair[] = {
     {"★をつけた人が多い順 ▼", SearchResultDto::SortType::view_count, SearchResultDto::OrderType::desc},
     {"最新順 ▼", SearchResultDto::SortType::release_date, SearchResultDto::OrderType::desc},
@@ -26,7 +26,7 @@ inline constexpr SortOrderPair _SortOrderPair[] = {
 
 inline ReaderState<SearchTop::SearchDataStocker> _Stocker;  // the cache of results
 
-// Failures are shown to the reader. `owner` sends the log call, which runs in parallel.
+// Failures are shown to the reader. `owner` logs the search while the results are loading.
 Task<> Using(SearchResultDto::Send page, Ref<Component> owner);
 
 }  // namespace SearchResultDao

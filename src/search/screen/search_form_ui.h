@@ -22,10 +22,10 @@ public:
     void OnInputValueChanged();               // searches again if the field was cleared
 
     Ref<InputField> input;
-    Ref<PullDown> order;                // the pull-down menu for the order of the results
-    Ref<ScrollView> tagPanel, results;  // the scroll views of the tags and of the results
-    Ref<Object> rowBelowTags;           // contains the tabs of the categories, and `order`
-    Ref<Widget> background;             // background of the form
+    Ref<PullDown> order;  // the pull-down menu for the order of the results
+    Ref<ScrollView> tagPanel, results;
+    Ref<Object> rowBelowTags;  // contains the tabs of the categories, and `order`
+    Ref<Widget> background;
 
 protected:
     void OnCreate() override;

@@ -24,7 +24,7 @@ private:
     Task<> LoadTags();
     Task<> Run(SearchResultDto::Send search);  // loads the results, then sends OnSearchComplete
 
-    TaskHandle searchTask_;  // the running search
+    TaskHandle searchTask_;
 };
 
 }  // namespace SearchTop

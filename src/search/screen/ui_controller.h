@@ -17,7 +17,7 @@ public:
     // Whether the search is a tab of the new home screen, and not of the older one or a screen of its own.
     static bool IsInRenewedHome();
 
-    Ref<Object> tabs, titles, search, comment;  // the bar with the tabs, and their contents
+    Ref<Object> tabs, titles, search, comment;  // the bar with the tabs, and the contents of each tab
 
 protected:
     void OnCreate() override;
@@ -26,10 +26,10 @@ protected:
 
 private:
     void PlaceList(Object& list) const;  // fits a tab's list between the tabs and the footer
-    int FirstTab() const;                // the tab to open first
-    void OpenTab(int tab);               // calls the Tab_SwithTo... function of this tab
-    void ShowPanel(int tab);             // shows the tab's contents and highlights the tab
-    void LogTap(const char* button);     // logs a tap on `button`
+    int FirstTab() const;
+    void OpenTab(int tab);    // calls the Tab_SwithTo... function of this tab
+    void ShowPanel(int tab);  // shows the tab's contents and highlights the tab
+    void LogTap(const char* button);
 
     // The home's list that contains the search; null if the search is a screen of its own.
     Ref<ScrollView> homeList_;

@@ -11,8 +11,8 @@ public:
     void Fill(const Json::Shared<MTitleDto>& title);  // shows this title
     const MTitleDto& Title() const { return *title_; }
 
-    void OnTapTitle();          // opens the title's page
-    void OnTapPrologue();       // starts the title's prologue
+    void OnTapTitle();  // opens the title's page
+    void OnTapPrologue();
     void OnTapCaptionButton();  // opens or closes the description
 
 private:

@@ -34,8 +34,8 @@ private:
     void PlaceList();             // fits the list to the form above it
     void OnTapTag(int tagId);     // adds the tag to the filter or removes it
     void ShowChosenTags() const;  // highlights the chosen tags
-    void SearchTitle();           // filters the titles by name and tags
-    void ShowMatchingTitles();    // shows only the titles that match the filter
+    void SearchTitle();           // sets matchesFilter_ for the name and the tags, and applies it
+    void ShowMatchingTitles();    // applies matchesFilter_ to the list
 
     std::vector<int> selectedTagList_;  // ids of the chosen tags
     // Whether the current filter shows the title.
