@@ -34,8 +34,7 @@ struct StoryDetailDao {
     std::vector<AlbumInfoDto> albumInfoList;            // the story's pictures, films and voices
     std::vector<ChapterInfoDto> chapterInfoList;        // in the order of the reply
     std::optional<ContinueInfoDto> continueInfo;        // the reader's position in the story
-    std::optional<PlayLimitInfoDto> playLimitInfo;      // waiting times, if it is only reread from its start
-    // Waiting times, if its chapters can be read again one by one.
+    std::optional<PlayLimitInfoDto> playLimitInfo;
     std::optional<ChapterPlayLimitInfoDto> chapterPlayLimitInfo;
     int choiceStoryMultiEndFlag = 0;                    // 1: a story of choices with several endings
     std::optional<StoryBundleInfoDto> storyBundleInfo;  // a bundle in the shop with this story
@@ -50,7 +49,7 @@ struct StoryDetailDao {
     const ChapterInfoDto* GetChapterInfoDto(int chapterId) const;  // null if there is none
     int StoryTypeOf(int scenarioId) const;                         // the chapter's story type; 0 if unknown
 
-    // How the chapters open over time; null if they don't. `playLimitInfo` has priority.
+    // Returns playLimitInfo or, without it, chapterPlayLimitInfo. Null if the chapters don't open over time.
     const TimeReleaseDto* TimeRelease() const;
     int ContinueChapterId() const { return continueInfo ? continueInfo->continueChapterId : 0; }
 

@@ -14,7 +14,7 @@ inline constexpr char PointPurchaseButtonText[] = "ポイント購入";  // butt
 inline constexpr char ShopSubscriptionMember[] = "月額プラン\n入会済み";  // button of readers who have a monthly plan
 inline constexpr char PointSubscriptionAppealText[] = "ポイントが最大\n140%お得に貰える";  // advertises monthly plans
 inline constexpr char VoteTicketAcquiredLabel[] = "{0}\nを{1}枚獲得しました";  // {0}: kind of ticket; {1}: number
-// Where the tickets are listed.
+// Tells where the tickets are listed.
 inline constexpr char VoteTicketComfirmMessage[] = "\n\n※獲得履歴は対象イベントページの\n{0}枚数をTAPで確認できます";
 // For the server's log.
 inline constexpr char TapBuyRouteExchangePoint[] = "BUY_ROUTE_EXCHANGE_POINT : buy_route={0} : exchange_get_item_id={1} : point={2}";
@@ -22,12 +22,12 @@ inline constexpr char TapBuyRouteExchangePoint[] = "BUY_ROUTE_EXCHANGE_POINT : b
 // Getting a whole story
 inline constexpr char ExchangeGstoryName[] = "ストーリー名：{0}";
 inline constexpr char ExchangeGstoryUseTicket[] = "月額プランで入手";  // button: get it with the monthly plan
-inline constexpr char ExchangeGstoryUseTicketNew[] = "ノーマル月額プラン\nで入手";  // the same button for new plans
+inline constexpr char ExchangeGstoryUseTicketNew[] = "ノーマル月額プラン\nで入手";  // button: get it with the normal monthly plan
 inline constexpr char ExchangeGstoryUseTicketLimit[] = "月額プランで読める上限数に達しています";  // the plan includes no more stories
 inline constexpr char ExchangeGstoryTicketCount[] = "残り:{0}ストーリー";  // {0}: stories that the plan still includes
 // {0}: stories that the plan still includes.
 inline constexpr char ExchangeGstoryUseTicketSuccess[] = "ストーリーを交換しました\n残り:{0}ストーリー";
-// Where items by post are listed.
+// Tells where items that are sent by post are listed.
 inline constexpr char ExchangeTicketDeliveryItem[] = "※お届け先・お届け内容は\nメニュー＞郵送アイテム一覧にて\nご確認いただけます";
 // For the server's log.
 inline constexpr char TapBuyRouteExchangeTicket[] = "BUY_ROUTE_EXCHANGE_TICKET : buy_route={0} : gstory_id={1}";
@@ -39,7 +39,7 @@ inline constexpr char RewardStoryPopupNoPlayMovie[] = "現在視聴できる動�
 
 // Chapters that open over time. The chapter {1} opens after the time {0}, or now for points.
 inline constexpr char TimeRelease_Confirm_Popup[] = "[0E143A]ストーリーを読み終わりました\n\n{0}後、[-][ce5396]{1}[-]\n[0E143A]を読むことが出来ます。\n\nポイントを使用すれば、\n続きを待たずにお楽しみ頂けます[-]";
-// The same for a chapter that opens at the hour {0}.
+// The chapter {1} opens at the hour {0}, or now for points.
 inline constexpr char TimeRelease_Confirm_Popup_FixedTime[] = "[0E143A]ストーリーを読み終わりました\n\n{0}時に、[-][ce5396]{1}[-]\n[0E143A]を読むことが出来ます。\n\nポイントを使用すれば、\n続きを待たずにお楽しみ頂けます[-]";
 // Too few points; {0}: price.
 inline constexpr char TimeRelease_LackPt[] = "ポイントが足りません\n\n必要なポイント：{0}pt\n現在のポイント：{1}pt";
@@ -66,7 +66,7 @@ inline constexpr char StoryClearPopupMessageTimeSale[] = "{0}pt→{1}ptで\n購�
 inline constexpr char CheckReview[] = "おすすめコメント({0}件)";  // button to all reviews; {0}: number
 inline constexpr char ReviewNumber[] = "おすすめコメント({0})";  // heading of some reviews; {0}: number of all
 inline constexpr char StoryReviewJudgeMessage[] = "現在、このコメントは審査中です";  // the review isn't checked yet
-inline constexpr char StoryReviewSpoilMessage[] = "このコメントにはネタバレが含まれます";  // the review tells the story's end
+inline constexpr char StoryReviewSpoilMessage[] = "このコメントにはネタバレが含まれます";  // the review contains spoilers
 inline constexpr char StoryReviewUserPageRejectMessage[] = "このコメントは利用規約に反していた為\n削除されました";  // the review broke the rules
 inline constexpr char MainStoryChartLabel[] = "メインストーリー一覧　全{0}本";  // heading; {0}: number
 inline constexpr char SpecialStoryChartLabel[] = "シリーズ一覧　全{0}本";  // heading; {0}: number
@@ -78,15 +78,15 @@ inline constexpr char EndHelpLabel[] = "エンド説明";  // explains the story
 
 // Tutorials. PlayLimit: for stories whose chapters open over time.
 inline constexpr char TutorialMessage1[] = "[0e1438]あらすじをよんで";  // read the description
-inline constexpr char TutorialMessage2[] = "[0e1438]気になったら1話を\n読んでみましょう☆";  // then the first chapter
-// The same, in the list of chapters.
+inline constexpr char TutorialMessage2[] = "[0e1438]気になったら1話を\n読んでみましょう☆";  // then read the first chapter, if you like
+// If you like, read the first chapter, from the list of chapters.
 inline constexpr char TutorialMessage2_2[] = "[0e1438]気になったら1話を\n[ce5396]Story List [0e1438]から読んでみましょう☆";
 // Welcomes the reader to a story that is free if they wait between its chapters.
 inline constexpr char PlayLimitTutorialMessage1[] = "ようこそ、Swoon Pickへ！\nはじめから終わりまで\n無料で読めるストーリーです。\n♡を使えば、ココだけの素敵なお話も読めます♪";
 inline constexpr char PlayLimitTutorialMessage2[] = "早速始めてみましょう♪";  // start now
 // The next chapter opens after a waiting time. Reread: chapters can be read again.
 inline constexpr char PlayLimitTutorialMessage3_Reread[] = "待ち時間終了後、次の話が読めます。";
-// The same for stories whose chapters can't be read again.
+// For stories whose chapters can't be read again.
 inline constexpr char PlayLimitTutorialMessage3[] = "待ち時間終了後、次の話が読めます。\n\n※既に読み終えた話数に戻ることはできません";
 
 // Downloading a whole story

@@ -44,7 +44,7 @@ struct ChapterInfoDto : Json::Record {
     }
 };
 
-// The reader's position in the story. The ids are 0 if they haven't started it.
+// The reader's position in the story. The ids are 0 if the reader hasn't started it.
 struct ContinueInfoDto : Json::Record {
     int continueScenarioId = Needed("continue_scenario_id");  // scenario id of the chapter to continue with
     int continueChapterId = Needed("continue_chapter_id");    // chapter to continue with
@@ -54,13 +54,13 @@ struct ContinueInfoDto : Json::Record {
 // The state of a story whose chapters open one after another, each after a waiting time. The times are the
 // server's, as text.
 struct TimeReleaseDto : Json::Record {
-    int firstScenarioId = Needed("first_scenario_id");  // scenario id with which the reader starts
-    // When the next chapter opens. "0000-00-00 00:00:00" if there is no waiting time, empty if it is open.
+    int firstScenarioId = Needed("first_scenario_id");  // scenario id of the story's beginning
+    // When the next chapter opens. Empty if it is open, "0000-00-00 00:00:00" without a waiting time.
     std::string nextReleaseTime = Needed("next_release_time");
     std::string nowTime = Needed("now_time");          // the server's time when it replied
     int nextChapterId = Needed("next_chapter_id");     // 0 for none
     std::string chapterName = Needed("chapter_name");  // the next chapter's name
-    int nextScenarioId = Needed("next_scenario_id");   // the next chapter's scenario id
+    int nextScenarioId = Needed("next_scenario_id");
     int nowChapterNo = Needed("now_chapter_no");  // number of the chapter that opens next, or has just opened
     int nextChapterStoryType = Needed("next_chapter_story_type");  // 1: a chat; 2: a comic
 };
@@ -71,7 +71,7 @@ struct PlayLimitInfoDto : TimeReleaseDto {
     int playLimitTime = Needed("play_limit_time");  // not used by the app
 };
 
-// The waiting times of a story whose chapters can be read again one by one.
+// The waiting times of a story of which the reader can read single chapters again.
 struct ChapterPlayLimitInfoDto : TimeReleaseDto {
     enum LIMIT_TYPE {               // when the next chapter opens
         LIMIT_TYPE_FIXED_TIME = 1,  // at a fixed hour

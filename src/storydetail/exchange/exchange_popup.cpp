@@ -55,8 +55,8 @@ Json::Object FieldsOf(const ExchangeItem& item) {
     return fields;
 }
 
-// Tells how to check whether the item was paid for if the reply is lost. Items with a count can be bought
-// several times, so the balance is compared.
+// How to check whether the item was paid for if the reply is lost. Items that can be bought several times are
+// checked by the reader's balance.
 PaymentCheck ProofOf(const ExchangeItem& item, int price) {
     using enum PaymentCheck::Result;
     const auto find = [=, before = User().TotalPoint()](const Json::Value& data) {

@@ -8,8 +8,8 @@
 
 class ExchangePopup : public Component {
 public:
-    // What the popup shows. SHORT: too few points. EXCHANGED: the reader already has the item. FREESTORY:
-    // their monthly plan includes the chapter.
+    // The part that the popup shows. SHORT: too few points. EXCHANGED: the reader already has the item.
+    // FREESTORY: the reader's monthly plan includes the chapter.
     enum class DISPLAY_MODE { NORMAL, SHORT, COMPLETE, FAILED, EXCHANGED, FREESTORY };
 
     void ShowPopupExchangeItem(StoryDetail::ExchangeItem item);  // shows the item; call it after opening
@@ -36,7 +36,7 @@ private:
     void ShowMessage(const std::string& text, const char* notice = "");  // `notice`: smaller text below
     void ShowArea(const char* name);  // shows this part of the popup and hides the others
 
-    StoryDetail::ExchangeItem item_;  // the item for sale
+    StoryDetail::ExchangeItem item_;
     DISPLAY_MODE displayMode_ = DISPLAY_MODE::NORMAL;
     std::string itemName_;
     int exchangePoint_ = 0;      // price in points

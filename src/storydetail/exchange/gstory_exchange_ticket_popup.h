@@ -19,10 +19,10 @@ private:
     // plans exclude the story.
     enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers, kUnknown };
 
-    void SetText();                                 // shows how many stories the plan still includes
-    Task<> UseTicket();                             // asks for an address if the item is delivered by post
-    Task<> ExecTicketUseApi(Json::Object address);  // sends the request and shows the result
-    Task<> ShowResult(int status, Json::Object address);  // shows the result; `status`: a Status
+    void SetText();      // shows how many stories the plan still includes
+    Task<> UseTicket();  // asks for a postal address, if one is needed, then gets the story
+    Task<> ExecTicketUseApi(Json::Object address);        // sends the request and shows the result
+    Task<> ShowResult(int status, Json::Object address);  // `status`: a Status
     void LogPurchase();
     Task<> Close();  // announces vote tickets, then closes the popup
 

@@ -7,7 +7,7 @@
 
 class StoryDetailPopup : public StoryPopup {
 public:
-    void Redisplay(int gstoryId) override;  // shows this story instead
+    void Redisplay(int gstoryId) override;
 
     void OnCloseButton() override;
     void ToggleAccordion();  // folds or unfolds a long list of chapters
@@ -27,12 +27,12 @@ public:
     void SelectBest(int rank);      // sets the rank among the reader's favourites: 1 to 3; 0 for none
 
 protected:
-    const char* EventName() const override { return "StoryDetailPopup"; }  // name in the event log
-    const char* Route() const override;  // logged when a story is started from here
+    const char* EventName() const override { return "StoryDetailPopup"; }
+    const char* Route() const override;
     std::string TitleText(const std::string& name) const override;  // shortens long names of titles
-    void SetCaption(const std::string& caption) override;           // shows the story's description
-    void Fill() override;                   // fills the parts that only this popup has
-    void Arrange(bool isToStart) override;  // lays out the popup
+    void SetCaption(const std::string& caption) override;
+    void Fill() override;
+    void Arrange(bool isToStart) override;
     void FadeIn() override;
 
 private:
@@ -42,8 +42,8 @@ private:
     void ShowDownload(const GStoryInfoDto& info) const;
 
     // Chapters
-    void SetStoryTab();                                                     // creates the list of chapters
-    void CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid);  // adds a chapter's button
+    void SetStoryTab();  // creates the list of chapters
+    void CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid);
     void CreateAllEndingsButton(Object& grid);  // adds the button that sells all endings together
     // Adds a button that sells the item `itemId`. `base`: the template to copy.
     void CreateSetButton(std::string_view base, Object& grid, const std::string& name,
@@ -52,7 +52,7 @@ private:
     // Pictures, series, reviews and other sections
     void SetStoryImageTab();                       // creates the row of the story's pictures
     void SetAlbumTab();                            // creates the album: pictures, films and voices
-    void OpenAlbumItem(const AlbumInfoDto& item);  // shows or plays it
+    void OpenAlbumItem(const AlbumInfoDto& item);  // plays a film, or shows a picture and its voices
     void CreateStorySeries();                      // lists the stories of the series
     void SetReview();                              // lists some reviews of the story
     void ShowGiftButton();                         // shows the button if the story can be a gift
@@ -71,5 +71,5 @@ private:
         int story = 0, rank = 0, previousRank = 0;
     };
     std::optional<RankChange> pendingRank_;  // chosen, but not sent yet
-    TaskHandle bestStoryTask_;               // the running SetBestStoryTask
+    TaskHandle bestStoryTask_;
 };

@@ -41,7 +41,7 @@ protected:
     void Close();
     void FitSheet() const;  // fits the popup's height to its contents
 
-    void RunAction(const StoryAction& action);  // runs a button's action
+    void RunAction(const StoryAction& action);
 
     const StoryDetailDao& Detail() const { return *detail_; }  // the server's data about the story
     Object& Sheet() const { return *Host().Child("Sheet"); }   // the visible part of the popup
@@ -54,8 +54,8 @@ protected:
 
 private:
     Task<> ShowStoryPopupTask(int gstoryId);  // loads the story, then shows it
-    Task<StoryDetailRef> LoadDetail();        // loads the server's data about the story
-    void Show(bool isToStart);                // shows the loaded story; `isToStart`: see Arrange
+    Task<StoryDetailRef> LoadDetail();
+    void Show(bool isToStart);  // shows the loaded story; `isToStart`: see Arrange
     // Loads the story again after a purchase, or when a sale or a waiting time ends.
     Task<> ReloadWhenOutdated();
     void LogOpening();
@@ -67,14 +67,14 @@ private:
     void FitName(const Object& header) const;        // fits long names into the header
     void ShowBookmark();                             // shows on the button whether the story is bookmarked
     void ShowStoryButtons();                         // shows the two buttons for the whole story
-    void ShowMainButton(const MainButton& button) const;  // shows the main button
+    void ShowMainButton(const MainButton& button) const;
 
     void StartStory(const StoryTap::Start& start);  // starts a chapter of the story
     Task<> RunActionTask(StoryAction action);       // the part of RunAction that may wait for the reader
     Task<> FavoriteTask();                          // sends the changed bookmark to the server
 
-    ShownStory detail_;                 // the server's data about the story
-    Countdown nextChapterCountdown_;    // time until the next chapter opens
-    StoryAction mainTap_, readTap_;     // actions of the two buttons for the whole story
-    TaskHandle loadTask_, reloadTask_;  // ShowStoryPopupTask and ReloadWhenOutdated
+    ShownStory detail_;  // the server's data about the story
+    Countdown nextChapterCountdown_;
+    StoryAction mainTap_, readTap_;  // actions of the two buttons for the whole story
+    TaskHandle loadTask_, reloadTask_;
 };

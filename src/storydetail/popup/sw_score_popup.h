@@ -14,5 +14,5 @@ public:
     void OnCloseSwScorePopupp();
 
 private:
-    StoryTap::Start chapter_;  // the chapter to read again
+    StoryTap::Start chapter_;
 };

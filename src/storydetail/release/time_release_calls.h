@@ -12,7 +12,7 @@ struct TimeReleaseStoryInfoDto : Json::Record {
 
     int check_result = Optional("check_result");  // a Status
     std::string chapter_name = Optional("chapter_name", AsText);
-    int exchange_point = Optional("exchange_point");  // current price of the release
+    int exchange_point = Optional("exchange_point");  // current price, in points, for opening the chapter now
     // When the chapter opens: an hour, or a duration.
     std::string release_time = Optional("release_time", AsText);
     int next_chapter_id = Optional("next_chapter_id");    // the chapter that is released
@@ -38,7 +38,7 @@ Task<std::optional<TimeReleaseStoryInfoDto>> Using(int chapterId);
 
 // The server's reply to the request that opens a chapter early.
 struct TimeReleaseRequestDto {
-    TimeReleaseStoryInfoDto::Status exchange_result{};  // the result; IsReleased evaluates it
+    TimeReleaseStoryInfoDto::Status exchange_result{};  // see IsReleased
     int scenario_id = 0;                                // scenario id of the chapter to start
     bool IsReleased() const;                            // whether the chapter is open now
 };

@@ -21,9 +21,9 @@ private:
     Task<bool> ShowTimeRelase(TimeReleaseStoryInfoDto info);
     // Asks, then pays; returns false if the offer must be repeated.
     Task<bool> Release(TimeReleaseStoryInfoDto info);
-    Task<> ShowSkipExchanged(int price);  // asks whether to pay for later chapters without asking
+    Task<> ShowSkipExchanged(int price);  // offers to pay for later chapters automatically
     // Notifies the reader when the chapter opens.
     static void SetSwoonpickNotification(const TimeReleaseStoryInfoDto& info);
-    void GotoStoryPlay(int scenarioId);  // starts the chapter
-    void GotoBackScene();                // returns to the last screen
+    void GotoStoryPlay(int scenarioId);
+    void GotoBackScene();
 };

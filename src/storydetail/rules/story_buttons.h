@@ -22,7 +22,7 @@ struct StoryFacts {
     const MGstoryDto& story;
     bool hasTicket = false;            // the reader has a ticket for the whole story
     int continueChapterStoryType = 0;  // story type of the chapter at which the reader stopped
-    bool showsChapters = true;  // the popup lists the chapters; a ticket then starts with the first chapter
+    bool showsChapters = true;         // the popup has a list of chapters
 };
 
 // The main and the second button; nothing if the story doesn't have this button.

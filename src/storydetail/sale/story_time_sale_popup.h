@@ -14,7 +14,7 @@ public:
     void ShowStoryTimeSale(int gstory, LAYOUT_TYPE type);  // loads and shows the sale of this story
     void OneShowTimeSale(const TimeSaleDto& sale);         // shows a sale whose data are already loaded
 
-    void OnStoryPurchaseButton();  // buys the story
+    void OnStoryPurchaseButton();
     void OnCloseButton();
 
 private:
@@ -30,5 +30,5 @@ private:
 
     int gstoryId_ = 0;  // the story on sale
     LAYOUT_TYPE layoutType_{};
-    bool hasCoupons_ = false;  // there are coupons for the story
+    bool hasCoupons_ = false;
 };

@@ -7,16 +7,16 @@ class MainChartStoryPopup : public StoryPopup {
 public:
     // Shows the story `storyId`. `below` is the popup behind this one, with the story `rootStoryId`.
     void ShowStoryDetailPopup(int storyId, int rootStoryId, StoryPopup& below);
-    void Redisplay(int gstoryId) override;  // shows this story instead
+    void Redisplay(int gstoryId) override;
     void OnCloseButton() override;
 
 protected:
-    const char* EventName() const override { return "StoryDetailSimplePopup"; }  // name in the event log
-    std::string EventParams() const override;                                    // details in the event log
-    const char* Route() const override;                       // logged when a story is started from here
-    Task<> ShowLandingPage(std::string page) const override;  // shows the page until the reader closes it
-    bool HasStars() const override;                           // whether the story's rating is shown
-    void Arrange(bool isToStart) override;                    // lays out the popup
+    const char* EventName() const override { return "StoryDetailSimplePopup"; }
+    std::string EventParams() const override;
+    const char* Route() const override;
+    Task<> ShowLandingPage(std::string page) const override;
+    bool HasStars() const override;
+    void Arrange(bool isToStart) override;
 
 private:
     int rootGstoryId_ = 0;  // the story of the popup behind this one

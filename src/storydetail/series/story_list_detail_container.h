@@ -14,9 +14,9 @@ public:
                                StoryPopup& popup);
 
 private:
-    void SetButtons();                     // shows the buttons to read or get the story
-    Task<> RunAction(StoryAction action);  // runs a button's action
-    void ShowPopupStoryDetail();           // opens a popup with the row's story
+    void SetButtons();  // shows the buttons to read or get the story
+    Task<> RunAction(StoryAction action);
+    void ShowPopupStoryDetail();
 
     int rootStoryId_ = 0, storyId_ = 0;  // the popup's story, and the row's story
     Ref<StoryPopup> popup_;              // the popup that contains this row

@@ -7,10 +7,10 @@
 
 class RewardStoryPopup : public Component {
 public:
-    // Loads the name of what the video opens, and offers the video. Call it after opening the popup.
+    // Offers a video that opens a chapter, and shows the chapter's name. Call it after opening the popup.
     void ShowPopupRewardReleaseItemTypeStory(const StoryTap::WatchVideo& video, const StoryVisit& visit);
 
-    void OnPlayRewardButton();  // plays the video
+    void OnPlayRewardButton();
 
 private:
     Task<> ShowTask();                                         // loads the name, then offers the video
