@@ -33,7 +33,7 @@ struct StoryEnd {
 namespace SessionDataKey {
 // Deleted when the next story begins. Only the offer StoreRating is kept.
 inline constexpr SessionKey<StoryEnd> STORY_END;
-}
+}  // namespace SessionDataKey
 
 namespace StoryFlow {
 

@@ -8,8 +8,8 @@ namespace {
 using boost::json::value;
 
 constexpr double kFarthest = 100'000;      // largest position or size in units, and scale in percent
-constexpr double kMostSteps = 30'000'000;  // for a frame: pixels of lines, and comparisons of lines
-constexpr double kSearch = 0.1;  // share of the other lines in a pixel row with which each line is compared
+constexpr double kMostSteps = 30'000'000;  // work for a frame: pixels of lines, plus comparisons of lines
+constexpr double kSearch = 0.1;  // each line in a pixel row is compared with this share of the others
 
 double StepsOf(const float* points, std::size_t count, int rows) {
     double length = 0, crossed = 0;  // length of all lines, in pixels; how many pixel rows they cross

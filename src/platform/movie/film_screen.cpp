@@ -46,7 +46,7 @@ private:
 
 RunState<Ref<FilmCover>> cover;
 
-// Opens the cover, and closes it when the task that holds this object ends.
+// Covers the screen until the task that holds this object ends.
 struct Opened {
     Ref<FilmCover> own = Object::Create("FilmScreen")->Add<FilmCover>();
 

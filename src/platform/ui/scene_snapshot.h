@@ -57,7 +57,7 @@ private:
         DrawOrder drawOrder;
     };
 
-    struct AreaOnScreen {  // a touch area as a camera shows it, in pixels from the upper left corner
+    struct AreaOnScreen {  // a touch area on the screen, in pixels from the upper left corner
         const VisibleArea* visibleArea = nullptr;
         Camera* camera = nullptr;
         Clip clip;           // the visible area of its panel

@@ -22,8 +22,8 @@ private:
 
     explicit SoundReader(std::unique_ptr<MediaStream> stream)
         : stream_(std::move(stream)), loopStart_(stream_->LoopStart()) {}
-    bool DecodeMore(bool loop);    // refills ready_; false at the end of the sound
-    void GoToLoopStart();          // continues at loopStart_ or, if there is none, at the beginning
+    bool DecodeMore(bool loop);  // refills ready_; false at the end of the sound
+    void GoToLoopStart();        // continues at loopStart_ or, if there is none, at the beginning
     // Converts a frame's samples into ready_. Null: converts the samples that are left in the converter.
     void Convert(AVFrame* frame);
     // Skips samples with a time below 0, which the encoder has added. Returns how many there are.
