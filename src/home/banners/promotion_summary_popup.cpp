@@ -1,4 +1,4 @@
-// Shows all promotions by category. Those that are new to the reader have a badge.
+// Shows all promotions by category. Promotions that are new to the reader have a badge.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
@@ -118,7 +118,7 @@ private:
     }
 
     void SeeMoreCampaign(const PromotionSummaryDto& promotion) {
-        if (promotion.actionType >= BannerActions::PROMOTION_SUMMARY) return;  // that would be this popup
+        if (promotion.actionType >= BannerActions::PROMOTION_SUMMARY) return;  // would open this popup
         BannerActions::RunAction(*this, promotion.actionType, promotion.actionData,
                                  EventLogConfig::ROUTE_ANNOUNCE_CONTAINER);
     }

@@ -8,7 +8,8 @@ namespace HomeOpeningRewards {
 void ShowGrantedRewards();     // coupons and tickets that the reader has got
 Task<> ShowBirthdayCoupons();  // shows coupons for the reader's birthday, one after another
 void ShowBonusChance();        // offers more free plays of a lottery to readers who take a monthly plan now
-// Pays hearts for the next character who gives a free chapter each day. Call it when the reader has agreed.
+// Unlocks the next character who gives a free chapter each day, for hearts. Call it when the reader has
+// agreed.
 Task<> ExchangeForDailyFree(int dailyFreeId);
 
 }  // namespace HomeOpeningRewards

@@ -37,7 +37,7 @@ private:
     Object& GridOf(const RankedList& summary) const;  // contains the list's rows
 
     void PinTabs();                   // keeps the tabs below the header; only on the new home screen
-    void ShowPinnedTabs(bool shown);  // shows or hides the tabs of PinTabs
+    void ShowPinnedTabs(bool shown);  // shows or hides the tabs that PinTabs has moved
     void SelectRange(int range);      // shows this period: RANGE_WEEK or RANGE_MONTH
     void SelectList(int summary);     // shows this list: RankingDao::SUMMARY_...
     void HighlightTabs() const;
@@ -72,6 +72,6 @@ private:
     Ref<HomeScrolling> homeScrolling_;  // moves the tabs above the list; null on the older home screen
     Ref<ScrollView> scrollView_;        // scrolls the page that contains the rankings
     bool wasDragged_ = false;           // the reader has dragged the list since it last added rows
-    int dragvalueCount_ = 0;            // frames for which the list has been at its end since that drag
+    int dragvalueCount_ = 0;            // frames for which the list has been at its end since the last drag
     TaskHandle rebuildTask_;
 };

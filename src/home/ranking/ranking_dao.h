@@ -48,6 +48,6 @@ namespace RankingTabDao {
 
 Task<> Using();                // loads the rankings, unless they are loaded
 void Reset();                  // marks the rankings as outdated: the next Using replaces them
-const RankingDao& Rankings();  // the rankings that are loaded
+const RankingDao& Rankings();  // empty until they are loaded
 
 }  // namespace RankingTabDao

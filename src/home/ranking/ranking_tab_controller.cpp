@@ -1,4 +1,4 @@
-// The home's page with the rankings. It loads them before it shows them.
+// The home's page with the rankings, which are loaded before they are shown.
 #include "home/ranking/ranking_dao.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"

@@ -16,7 +16,7 @@ public:
     // the app.
     static void SetFallbackPicture(Object& button, const char* picture);
 
-    void TapNewDailyFreeButton();  // shows the new character, or asks whether to pay for meeting them
+    void TapNewDailyFreeButton();  // shows the new character, or offers to meet them for hearts
     void TapVoteHomeButton();      // opens the page of the current vote
     void TapTimeSaleButton();      // shows the story on sale
 

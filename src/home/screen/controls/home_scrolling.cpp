@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float scrollSpringVerticalLimit = 212;  // units; a list scrolled less counts as near its top
+constexpr float scrollSpringVerticalLimit = 212;  // units; a list that has scrolled less is near its top
 constexpr float kFadeStep = 0.1f;                 // change of alpha in each frame of scrolling
 constexpr float kQuietTime = 4;                   // seconds without scrolling until the controls fade in
 constexpr float kSettleTime = 0.3f;               // seconds that the controls take to fade in
@@ -24,7 +24,7 @@ constexpr float kMarginTop = 18, kMarginBottom = 88;  // units; the bottom has s
 constexpr float kAway = 1;  // units; if the list has scrolled less, it is at its top
 
 // The position to which a page scrolls when the home opens again after a story, or when the page is built
-// again. It is dropped if another page opens first.
+// again. Opening another page first deletes the position.
 struct Place {
     int tab = 0;
     float offset = 0;  // units from the top

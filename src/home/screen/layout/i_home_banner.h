@@ -14,8 +14,8 @@
 #include "shared/home/home_records.h"
 #include "state/master/bundles.h"
 
-// The place of a block with banners. It decides how wide they are, how often they change, and whether there
-// are advertisements between them.
+// The place of a block with banners. It decides how wide the banners are, how often they change, and whether
+// there are advertisements between them.
 enum class BannerPlace { Block, AboveTabs, FeatureTab };
 
 // The data of a block, from the lists that were loaded for its tab.
