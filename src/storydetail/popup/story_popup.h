@@ -46,7 +46,7 @@ protected:
     const StoryDetailDao& Detail() const { return *detail_; }  // the server's data about the story
     Object& Sheet() const { return *Host().Child("Sheet"); }   // the visible part of the popup
     Object& Sections() const;                                  // the parts below the header, which scroll
-    Object& Section(std::string_view path) const;              // one of these parts, by its objects' names
+    Object& Section(std::string_view path) const;              // the object at `path` in Sections()
 
     int gstoryId = 0;                     // the story that the popup shows
     Json::Shared<MGstoryDto> mGstoryDto;  // this story in the catalogue

@@ -15,7 +15,7 @@ public:
     void ShowPopup() { Start(Run()); }  // offers the next chapter
 
 private:
-    Task<> Run();        // repeats the offer until it is settled
+    Task<> Run();        // calls Offer until it returns true
     Task<bool> Offer();  // offers the next chapter; returns false if the offer must be repeated
     // Tells how long the reader must wait. Returns true if they want to continue now.
     Task<bool> ShowTimeRelase(TimeReleaseStoryInfoDto info);
