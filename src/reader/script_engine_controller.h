@@ -22,7 +22,7 @@ public:
     // Adds the price to an answer's button. Returns true if the answer is free or already paid.
     bool OnButtonCreated(int index, int count, Object& button) override;
     float TopMargin() const override;  // space above the answers, in units
-    // Shows the payment for an answer. Returns false if it costs nothing more.
+    // Shows the payment for an answer. Returns false if the answer is free or already paid.
     bool PlayPayAnimation(int index, Object& button) override;
     void Button_ShowShopDialog();  // opens the shop where hearts are sold
 
@@ -33,7 +33,7 @@ protected:
 
 private:
     // Defined in normal/set_up.cpp:
-    void SetSiteConfigs() const override;  // sets how the engine shows the story
+    void SetSiteConfigs() const override;
     PlayMode Mode() const override { return PlayMode::normal; }
     // Adds callbacks for choices and for the end of a script.
     void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;
@@ -41,27 +41,24 @@ private:
     bool OnPressAnywhere() override;
 
     // Defined in normal/script_start.cpp:
-    void OnAfterScriptLoad(const ConfigRef& config) override;  // called when a script is about to start
-    void AskForRating();                                       // asks to rate the app, if this is due
-    Task<> StoryStart(ConfigRef config) override;  // reports the start to the server; doesn't start the story
-    // Reads the reply to StoryStart().
+    void OnAfterScriptLoad(const ConfigRef& config) override;
+    void AskForRating();  // asks to rate the app, if this is due
+    Task<> StoryStart(ConfigRef config) override;
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
     // Shows notices, the offer to buy all choices, and the menu's tutorial.
     Task<> AfterScriptLoad(ConfigRef config);
-    Task<> OfferAllChoices(int scenarioId);       // offers to buy all answers of the story
+    Task<> OfferAllChoices(int scenarioId);
     Task<> ExplainMenu();                         // shows new readers where the menu is
     void ReadCoupons(const Json::Object& reply);  // fills couponInfoList_
-    void ReportSlowChange(int scenarioId);        // reports a slow change of scripts to the server
+    void ReportSlowChange(int scenarioId);        // tells the server if the next script took long to start
 
     // Defined in normal/script_end.cpp:
-    Task<> OnEndScriptTask(ConfigRef config);                  // reports the end, and loads what follows
-    bool OnCheckedNextStory(PersonalConfig& config) override;  // prepares what follows the script
+    Task<> OnEndScriptTask(ConfigRef config);  // reports the end, and loads what follows
+    bool OnCheckedNextStory(PersonalConfig& config) override;
     void LogFirstPrologueOrChapterEnd(const PersonalConfig& config);
 
     // Defined in normal/scene_exit.cpp:
-    // Leaves the scene, because the story has ended or the reader leaves it.
     Task<> OnGotoAnotherSceneTask(ConfigRef config) override;
-    // Leads from a finished story to the next screen, with notices and offers.
     Task<> GoingToOtherScene(ConfigRef config) override;
 
     // Defined in choices/selector.cpp:
@@ -75,10 +72,9 @@ private:
     Task<std::optional<int>> ChooseCoupon(const PersonalConfig& config, SelectPayData::choiceData choice);
     void RemoveUsedCoupon(int mGetItemId);             // takes one coupon off the list; 0: none was used
     Task<> OnLackOfHeartPt(StorySelectPayDto answer);  // offers to buy hearts
-    void ShowShop(Shop::TAB tab);                      // opens the shop, and later updates the hearts
+    void ShowShop(Shop::TAB tab);  // opens the shop; updates the hearts when the reader returns
 
-    // Defined in normal/script_start.cpp. Plays the script's game, if there is one at this time: before or
-    // after the script.
+    // Defined in normal/script_start.cpp. Plays the game before or after the script, if it has one.
     Task<> PlayGame(std::string scriptId, SeekStorySceneHandler::SeekPlayTiming timing);
 
     bool showingSeekStory_ = false;  // a game is open on top of the story

@@ -14,9 +14,9 @@ inline constexpr char NoticeVoice[] = "新しい声が聞けます";  // the sto
 inline constexpr char ComicStoryPopup[] = "Continue?\n(Story will close after final episode.)";
 
 // Tell the reader from where they can continue after leaving
-inline constexpr char ChatGoesOnHere[] = "次は、ここから読めます。";  // from this message
-inline constexpr char ChatGoesOnAtQuestion[] = "次は、最初の質問から読めます。";  // from the first question
-inline constexpr char ChapterIsRead[] = "この話は、読み終わっています。";  // nothing is left to read
+inline constexpr char ChatGoesOnHere[] = "次は、ここから読めます。";  // "next time, you can read on from here"
+inline constexpr char ChatGoesOnAtQuestion[] = "次は、最初の質問から読めます。";  // "next time, you can read on from the first question"
+inline constexpr char ChapterIsRead[] = "この話は、読み終わっています。";  // "you have finished this chapter"
 
 // Answers that cost hearts
 inline constexpr char CouponBalloonLabel[] = "クーポン対象";  // a coupon is valid for the answer

@@ -8,12 +8,11 @@
 // character are on the right.
 class ChatFukidashi : public Component {
 public:
-    // Fills the entry and returns its height.
     float Set(const std::string& speaker, const std::string& message, const ChatPictures& pictures);
 
     // _fukidashiRoot: the balloon; _IconBase: replaces a missing icon; _StampBase: contains the stamp.
     Ref<Object> _fukidashiRoot, _IconBase, _StampBase;
-    Ref<Label> _label_Name, _label_text;    // the speaker's name, and the message
+    Ref<Label> _label_Name, _label_text;
     Ref<Sprite> _fukidashiSprite, _Shippo;  // the balloon and its tail
     Ref<Texture> _Icon, _Stamp;             // pictures of the speaker and of the stamp
     Color _mineColor;                       // colour of the balloons on the right
@@ -25,7 +24,7 @@ private:
 // A thought, shown in a cloud without a speaker.
 class ChatCloud : public Component {
 public:
-    float Set(const std::string& message) const;  // returns the height
+    float Set(const std::string& message) const;
 
     Ref<Label> _label_text;
     Ref<Sprite> _fukidashiSprite;  // the cloud
@@ -34,15 +33,15 @@ public:
 // A stamp. The message is the name of its picture.
 class ChatStamp : public Component {
 public:
-    float Set(const std::string& speaker, const std::string& message) const;  // returns the height
+    float Set(const std::string& speaker, const std::string& message) const;
 
-    Ref<Texture> stampTexture, iconTexture;  // pictures of the stamp and of the speaker
+    Ref<Texture> stampTexture, iconTexture;
 };
 
 // Narration, shown without a balloon.
 class ChatNormalLine : public Component {
 public:
-    float Set(const std::string& message) const;  // returns the height
+    float Set(const std::string& message) const;
 
     Ref<Label> _label_text;
 };

@@ -3,7 +3,6 @@
 
 enum class ChatMessageKind { Speech, Thought, Stamp, Narration };
 
-// Tells whether a message is speech, a thought, a stamp or narration.
 ChatMessageKind KindOf(std::string_view message);
 std::string RemoveKakko(std::string_view text);  // the text without the brackets of speech and thought
 

@@ -24,12 +24,12 @@ protected:
     void OnUpdate() override;
 
 private:
-    Object& Hearts() const { return *Host().Child("Hearts"); }  // the reader's hearts
+    Object& Hearts() const { return *Host().Child("Hearts"); }
     // The points that the special ending still needs.
     Object& MissingPoints() const { return *Host().Child("Score"); }
-    static std::string MissingPointsText(const PersonalConfig& config);  // the text for the missing points
-    void ShowMissingPoints(const std::string& text);  // shows this text for the missing points
-    void SetHearts(int hearts);                       // shows this number of hearts
+    static std::string MissingPointsText(const PersonalConfig& config);
+    void ShowMissingPoints(const std::string& text);
+    void SetHearts(int hearts);
 
     bool isQuestionOpen_ = false;  // a question with prices is open
 };

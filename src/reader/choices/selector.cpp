@@ -120,7 +120,6 @@ Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
     OnSelectChoiced(index);
 }
 
-// Returns the coupon's id, 0 to use none, or nullopt if the reader returns to the answers.
 Task<std::optional<int>> ScriptEngineController::ChooseCoupon(const PersonalConfig& config,
                                                               SelectPayData::choiceData choice) {
     if (couponInfoList_.empty() || IsExplained(config)) co_return 0;

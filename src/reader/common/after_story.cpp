@@ -18,7 +18,8 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr int kGenreWithTitlePage = 7;  // its stories return to a title page that doesn't list them
+// Id of a genre. After its prologues, the title page opens, although it doesn't list them.
+constexpr int kGenreWithTitlePage = 7;
 
 void ReturnToTitlePage(int character = 0) {
     SessionData::Delete(WEBVIEW_URL);

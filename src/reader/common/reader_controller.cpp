@@ -30,9 +30,9 @@ Json::Value ScoreBaseList() {
     return scores.empty() ? Json::Value() : boost::json::value_from(scores);
 }
 
-// Reports the end of a script. If the reader doesn't want to be asked about payments, the request also pays
-// for the next chapter. If that fails, the end is reported without a payment. Then the next chapter is free,
-// or the reader is asked after all, since its price may have changed during maintenance.
+// Reports the end of a script. If the reader doesn't want to be asked about payments, the same request pays
+// for the next chapter. If the payment fails, for example because the price has changed, reports the end
+// without it. The reply then leads to the next chapter or to an offer to buy it.
 Task<Json::Tree> ReportEnd(std::string path, Json::Object& fields) {
     if (Json::NumberIn(fields, "story_skip_flag") == 1) {
         const Payment paid = co_await CommonWebRequest::Spend(path, fields, {.isSingleAttempt = true});
@@ -142,7 +142,7 @@ void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
     // story.
     if (!PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, Json::Number(config->GstoryTypeId))) {
         StoryResource::DeleteCaches();
-        // DeleteCaches() clears the folder of the story that was opened. This story may have followed it.
+        // Use GSTORY_ID, because DeleteCaches() clears the folder of the story that was opened first.
         PrefsCustomData::Remove(PrefsDataKey::BULK_DOWNLOAD_DATA, SessionData::Get<int>(GSTORY_ID));
     }
     Start(StoryStart(config));
@@ -161,7 +161,6 @@ void ReaderController::ReadStartReply(const Json::Object& reply, PersonalConfig&
     Prefetch(reply);
 }
 
-// Downloads the scripts that may follow, while the reader reads this one.
 void ReaderController::Prefetch(const Json::Object& reply) {
     const Json::Value* scripts = reply.if_contains("following_next_script_id");
     std::vector<std::string> ids;
@@ -217,8 +216,7 @@ bool ReaderController::OnCheckedNextStory(PersonalConfig& config) {
 
 Task<> ReaderController::OnGotoAnotherSceneTask(ConfigRef config) {
     if (_FinishDestination == FinishDestination::DEFAULT) {
-        // Store the id of the story that was read last, for the offers. It may have followed the story that
-        // was opened.
+        // The offers are for the story that was read last. It may differ from the story that was opened.
         if (config->GstoryId != 0) SessionData::Set(GSTORY_ID, config->GstoryId);
         co_await GoingToOtherScene(config);
     } else {  // the reader left early: no offers

@@ -17,7 +17,7 @@ public:
     ControllState State() const { return state_; }
     bool IsReady() const { return state_ == ControllState::READY; }
 
-    void OnEngineAwake() override { InitializeParams(); }  // stores the engine's start parameters
+    void OnEngineAwake() override { InitializeParams(); }
     // Sets the engine's callbacks.
     void OnEngineStart(const std::shared_ptr<ScriptEngine::Config>& config) override;
 
@@ -38,13 +38,11 @@ protected:
 
     // Downloads a script that isn't on the device yet.
     void OnBeforeLoadScript(const ConfigRef& config);
-    // Downloads the script's package.
+    // Downloads one script, not the whole story.
     Task<> DownloadCurrentStory(std::string gstoryId, std::string scriptId);
 
-    // Called when a script has been loaded and is about to start.
     virtual void OnAfterScriptLoad(const ConfigRef& config);
     virtual Task<> StoryStart(ConfigRef config);  // reports the start to the server; doesn't start the story
-    // Reads the reply to StoryStart().
     virtual void ReadStartReply(const Json::Object& reply, PersonalConfig& config);
     void Prefetch(const Json::Object& reply);  // downloads the scripts that may follow
 

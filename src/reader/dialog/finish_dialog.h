@@ -27,7 +27,7 @@ protected:
 private:
     // The text that tells from where the reader can continue.
     Label& ContinueLabel() const { return *Host().Child("Card/Next")->Get<Label>(); }
-    void Finish(FinishDestination destination);  // leaves the story
+    void Finish(FinishDestination destination);
 
     std::string defaultText_;  // the layout's text, shown if `next` is empty
 };

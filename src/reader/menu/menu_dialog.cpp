@@ -50,7 +50,6 @@ Task<> NMenuDialog::Starting() {
     Hide();
 }
 
-// Keeps the menu in front of the choices, so that the reader can look at the list of evidence.
 void NMenuDialog::KeepMenuInFrontOfChoices(bool areShown) {
     auto* panel = Get<Panel>();
     if (!panel || (areShown && !SeekStorySceneHandler::ExistsEvidenceList())) return;
@@ -100,7 +99,6 @@ void NMenuDialog::Slide(StepCode step, float stepCount) {
     if (auto* handler = StoryHandler::Singleton()) handler->OnShownMenu(isComing);
 }
 
-// Hides the menu while the story shows only a picture.
 void NMenuDialog::HideForPictures() {
     const auto* texts = ScriptEngine::NTextDialog::Singleton();
     const auto* choices = ScriptEngine::NSelectorController::Singleton();

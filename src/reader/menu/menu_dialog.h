@@ -1,4 +1,5 @@
-// The menu at the edge of a visual novel: automatic reading, skipping, backlog, options, leaving the story.
+// The menu at the edge of a visual novel: automatic reading, skipping, earlier texts, options, leaving the
+// story.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -12,8 +13,8 @@ class StoryHandler;  // runs the story
 // A tap or drag on this component's object opens and closes the menu.
 class NMenuDialog : public Component, public SceneSingleton<NMenuDialog> {
 public:
-    void Show();      // if the story is ready, slides in and stops automatic reading
-    void Hide();      // slides out
+    void Show();  // slides in and stops automatic reading; does nothing until the story is ready
+    void Hide();
     void ShowSoon();  // slides in very fast, even if the story isn't ready
     void HideSoon();  // slides out very fast
 
@@ -31,16 +32,16 @@ public:
     void OnPress(bool pressed);  // opens or closes the menu
     void OnDrag(Vec2 delta);     // a flick to the left opens the menu, one to the right hides it
     void OnPressAuto();          // starts automatic reading
-    void OnPressSkip();          // starts skipping
-    void OnPressBack();          // goes back in the story
-    void OnPressHistory();       // opens the backlog
-    void OnPressOption();        // opens the reader's options
-    void OnPressFinish();        // asks where to go when the reader leaves
-    void OnPressEvidence();      // opens the list of evidence of the story's game
+    void OnPressSkip();
+    void OnPressBack();     // starts going back through the story
+    void OnPressHistory();  // opens the texts that were read so far
+    void OnPressOption();
+    void OnPressFinish();    // asks where to go when the reader leaves
+    void OnPressEvidence();  // opens the list of evidence of the story's game
 
     // Set by the layout.
-    Ref<Table> _menuTable;                                // contains the menu's buttons
-    Ref<Object> _evidenceButton;                          // opens the list of evidence
+    Ref<Table> _menuTable;
+    Ref<Object> _evidenceButton;
     Ref<Object> tapBlockMask_;                            // keeps taps from the choices behind the menu
     std::vector<Ref<Button>> _disableOnSelectionButtons;  // they don't work while choices are shown
     Ref<Button> backButton;                               // goes back in the story, except during a question
@@ -67,7 +68,7 @@ private:
     // Stops automatic reading and opens a dialog.
     void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);
 
-    bool isInSelectionMode_ = false;  // choices are on the screen
+    bool isInSelectionMode_ = false;
     StepCode step_ = StepCode::Shown;
     float stepCount_ = 0;             // position of the slide in seconds: 0 is shown, STEP_MAX hidden
     float shownX_ = -150;             // x of the open menu, in units

@@ -30,8 +30,8 @@ using SeekStorySceneHandler::SeekPlayTiming;
 
 namespace {
 
-constexpr double kSlowChange = 7;  // seconds; slower changes of the script are reported to the server
-constexpr int kSecondGroup = 2;    // the playerType of readers who needn't be shown the menu
+constexpr double kSlowChange = 7;  // seconds from one script to the next; longer times are reported
+constexpr int kSecondGroup = 2;    // playerType of readers to whom the menu isn't explained
 
 // True if the screen shows narration: no speech, no effect, not the chapter's title.
 bool IsNarrating() {

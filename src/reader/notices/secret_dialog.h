@@ -7,8 +7,8 @@
 
 class NSecretDialog : public NoticeDialog, public SceneSingleton<NSecretDialog> {
 public:
-    // The numbers say what was unlocked. 1: a film, 2: a picture, 3: a story, 4: a voice, others: nothing.
-    // Shows only one of them: `clear`, unlocked by the story's end, or else `secret`.
+    // What was unlocked by the story's end (`clear`) or otherwise (`secret`). 1: a film, 2: a picture, 3: a
+    // story, 4: a voice. If both have unlocked something, only `clear` is shown.
     void Show(int clear, int secret);
 
     Ref<Sprite> PopSprite;  // a picture of what was unlocked

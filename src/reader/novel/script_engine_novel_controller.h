@@ -11,6 +11,5 @@ public:
     void LeaveAfterEnd(const std::shared_ptr<PersonalConfig>& config) { Start(LeaveStory(config)); }
 
 private:
-    // Popups after the story's end.
     std::vector<StoryOffer> Offers(const PersonalConfig& config) const override;
 };

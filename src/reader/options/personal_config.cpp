@@ -76,7 +76,7 @@ void PersonalConfig::Parse(const Dictionary& map) {
     EditUser().isPaying = isPaying == Tribool::TRUE;
     const auto* ranks = map.if_contains(SCORE_BASE_PARAM);
     if (!ranks || !ranks->is_array() || ranks->get_array().empty()) return;
-    ScoreBaseList.clear();  // the new list replaces the old one
+    ScoreBaseList.clear();
     for (const auto& rank : ranks->get_array())
         ScoreBaseList.push_back(
             ScriptEngine::ToInt(ScriptEngine::StringParse(rank).value_or("")).value_or(0));

@@ -29,22 +29,21 @@ public:
     // Marks an answer to the current question as paid. `number` counts from 1. `score`: points that the
     // special ending still needs, if known.
     void MarkChoicePaid(int number, std::optional<int> score);
-    // The prices of the choices in a numbered part of the script (sheet). Null or an empty list if the server
-    // has sent none for it. Otherwise the list has an entry for each choice, null if the server hasn't listed
-    // the choice.
+    // The prices of the answers to the question in this part of the script (sheet). Null if the server has
+    // sent none.
     const SelectPayData::selectorData* GetChoiceData(int sheet) const;
     const SelectPayData::selectorData* GetCurrentChoiceData() const;  // for the question on the screen
-    // The first `count` answers to the question on the screen; null for answers that the server hasn't
-    // listed.
+    // The prices of the first `count` answers to the question on the screen. Null for answers that the server
+    // hasn't listed. Empty if it has sent no prices for this question.
     std::vector<const SelectPayData::choiceData*> GetCurrentChoiceList(int count) const;
 
     // Id of the next chapter's script, according to the server's reply. Empty if there is none.
     std::string NextScriptId;
-    std::string NextScenarioId;           // scenario id of the next chapter
-    std::string NextGenreId;              // not used
-    std::string NextGstoryTypeId;         // the story to which the next chapter belongs
-    std::string GstoryName;               // the story's name, shown with the offer of its next chapter
-    std::string ChapterNo;                // the chapter's number, as text
+    std::string NextScenarioId;
+    std::string NextGenreId;       // not used
+    std::string NextGstoryTypeId;  // the story to which the next chapter belongs
+    std::string GstoryName;        // the story's name, shown with the offer of its next chapter
+    std::string ChapterNo;
     std::string SecretAlertGstoryTypeId;  // not used
     Tribool IsNextFreePlay{};             // TRUE: the script starts without showing the love score
     Tribool IsClear{};                    // TRUE: the reader has reached an ending
@@ -68,10 +67,10 @@ public:
     int GstoryPopup = 0;
     int NextChapterPlayPopup = 0;
     int TitleId = 0;
-    int ChapterId = 0;      // the chapter that plays
-    int NextChapterId = 0;  // chapter id of the next chapter
-    int GstoryId = 0;       // the story that plays
-    int MScenarioId = 0;    // the chapter's scenario id; 0: a developer's own script
+    int ChapterId = 0;  // the chapter that plays
+    int NextChapterId = 0;
+    int GstoryId = 0;     // the story that plays
+    int MScenarioId = 0;  // the chapter's scenario id; 0: a developer's own script
     static constexpr int NO_SCORE = std::numeric_limits<int>::min();  // the story has no love score
     int Score = 0;                                                    // the love score, or NO_SCORE
     int BranchScore = 0;                             // the love score at which the story branches

@@ -24,9 +24,9 @@ struct SelectPayData {
         E_AllChoiceExchangeStoryFlg is_all_choice_exchange_story{};  // whether all answers are bought
         int after_sale_heart_number = -1;                            // hearts during a sale; -1: no sale
     };
-    struct selectorData {                     // a question and its answers
-        int sheet_id = 0;                     // number of the part of the script with this question
-        std::vector<choiceData> choice_list;  // the answers
+    struct selectorData {  // a question and its answers
+        int sheet_id = 0;  // number of the part of the script with this question
+        std::vector<choiceData> choice_list;
 
         const choiceData* GetChoice(int number) const;  // null if the server hasn't listed it
     };
@@ -43,7 +43,7 @@ struct SelectPayData {
     std::string scenario_choice_story_end_name;                    // name of the special ending
     int scenario_choice_score = 0;  // points that are still missing for the special ending
 
-    // True if the reply has prices or, for checkTutoExist, a tutorial.
+    // checkExist: the reply has prices. checkTutoExist: it has a tutorial.
     static bool checkExist(const Dictionary& reply) { return reply.contains(KEY_SELECT_PAY_LIST); }
     static bool checkTutoExist(const Dictionary& reply) { return reply.contains(KEY_SELECT_PAY_TUTO); }
     void DicToObj(const Dictionary& reply);  // reads all members from the reply

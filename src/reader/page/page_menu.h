@@ -10,7 +10,7 @@ class PageMenu : public Component, public SceneSingleton<PageMenu> {
 public:
     enum class status { hide, hiding, showing, show };
 
-    void Toggle();    // opens or closes the menu
+    void Toggle();
     void HideSoon();  // hides without an animation
     status Status() const { return status_; }
 
@@ -26,8 +26,8 @@ protected:
     void OnDestroy() override;
 
 private:
-    Task<> Showing();           // slides the menu in
-    Task<> Hiding();            // slides the menu out
+    Task<> Showing();
+    Task<> Hiding();
     void SetBGMButton() const;  // shows whether the music is on
 
     status status_ = status::hide;

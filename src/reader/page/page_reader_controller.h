@@ -11,18 +11,16 @@ public:
     // Reports to the server that all of a script was read, and loads what follows. Returns false if the
     // reader leaves.
     Task<bool> OnEndScript();
-    // Leaves in the middle of the story, without any offers.
+    // Leaves the story before its end. Nothing is offered afterwards.
     void onClickReturnButton();
 
 protected:
-    PlayMode Mode() const override { return PlayMode::novel; }  // for the engine's settings
-    void SetSiteConfigs() const override;                       // sets how the engine shows the story
+    PlayMode Mode() const override { return PlayMode::novel; }  // also for chats and comics
+    void SetSiteConfigs() const override;
     void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;  // lets the page receive the story
     bool OnPressAnywhere() override;                                        // hides the menu
     void OnAfterScriptLoad(const ConfigRef& config) override;  // prepares the page for the new script
-    // Reads the reply to StoryStart().
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
-    // Leads from a finished story to the next screen, with notices and offers.
     Task<> GoingToOtherScene(ConfigRef config) override;
     Task<> LeaveStory(ConfigRef config);  // shows notices, then the next screen with the offers
 
@@ -33,5 +31,5 @@ private:
     Task<> ShowNotices(ConfigRef config);  // unlocked items, and the love score
     StoryPage& Page() const;               // the component that shows the story
 
-    bool isLeavingEarly_ = false;  // the reader leaves in the middle of the story
+    bool isLeavingEarly_ = false;
 };

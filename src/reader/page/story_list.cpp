@@ -9,7 +9,7 @@ namespace {
 
 constexpr float kAnswerHeight = 60;  // units; long answers need more
 constexpr float kAnswerMargins = 20;
-constexpr float kArrived = 2;  // units from the end that still count as the end
+constexpr float kArrived = 2;  // units; IsAtEnd() is true this close to the end
 
 // Makes the button taller if the text is long. Returns the height.
 float SetAnswer(const Object& button, const std::string& text) {

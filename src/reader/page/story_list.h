@@ -7,8 +7,8 @@
 
 class StoryList : public Component {
 public:
-    Ref<ScrollView> view;           // scrolls the entries, which are the children of its object
-    std::string answerLayout;       // the layout of an answer
+    Ref<ScrollView> view;           // scrolls; its object contains the entries
+    std::string answerLayout;       // such as "Reader/Page/Answer"
     float answerGap = 12;           // units above each answer
     bool keepsAnswerSpace = false;  // true: the space of the answers stays empty after one is chosen
 
@@ -17,14 +17,14 @@ public:
     void AddSpace(float height) { nextEntryY_ -= height; }
     // Lets the reader scroll to new entries. Call it after adding them.
     void UpdateScrollRange() const;
-    void Clear();  // removes all entries
+    void Clear();
 
     // Shows the answers as buttons. Calls `choose` with the number of the chosen answer, from 0.
     void Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& selector,
              ScriptEngine::SelectChoiceHandler choose);
     bool IsAsking() const { return !choiceObjects_.empty(); }
 
-    void SetScrolling(bool mayScroll) const;  // whether the reader can scroll
+    void SetScrolling(bool mayScroll) const;
     void ScrollToEnd() const { view->GlideTo(view->MaxOffset()); }
     bool IsAtEnd() const;
     // The entry in the middle of the view, or the nearest one.
@@ -32,11 +32,11 @@ public:
 
 private:
     void Choose(int index);         // removes the buttons and passes on the answer
-    void ReturnToQuestion() const;  // scrolls back, because the next entries begin there
+    void ReturnToQuestion() const;  // scrolls to the question, below which the next entries are added
 
-    float nextEntryY_ = 0;                              // y of the next entry's upper edge
-    int entryCount_ = 0;                                // entries added so far, for their names
-    float answersTop_ = 0;                              // y at which the answers begin
-    std::vector<Ref<Object>> choiceObjects_;            // buttons of the current question
+    float nextEntryY_ = 0;                    // y of the next entry's upper edge
+    int entryCount_ = 0;                      // number of the next entry, which is a part of its name
+    float answersTop_ = 0;                    // y at which the answers begin
+    std::vector<Ref<Object>> choiceObjects_;  // buttons of the current question
     ScriptEngine::SelectChoiceHandler onSelectChoice_;  // called with the number of the answer
 };
