@@ -18,8 +18,8 @@ bool IsAboutChapters(StoryOffer offer) {
 
 }  // namespace
 
-// Stores what follows a chapter. Without offers about chapters, the ids from the chapter's start are kept, as
-// later requests send them.
+// Stores what follows a chapter. If no offer is about chapters, the stored chapter ids stay, because later
+// requests send them.
 void StoryFlow::SetStoryEnd(StoryEnd end) {
     StoryEnd& kept = SessionData::Edit(STORY_END);
     if (std::ranges::none_of(end.offers, IsAboutChapters)) {

@@ -8,7 +8,7 @@ namespace StoryFlow {
 int TakeNextStoryId();  // returns the next story's id and forgets it, so further calls return 0
 
 void AddOffer(StoryOffer offer);  // shows this offer after the chapter
-bool HasOffer(StoryOffer offer);  // whether it will be shown
+bool HasOffer(StoryOffer offer);
 void ForgetLastEnd();      // deletes the data of the last story's end, but keeps the request to rate the app
 bool HasPanels();          // whether there are offers that open as a panel: all but NextPart and Wait
 void ClearPopupSession();  // deletes all offers except NextPart and Wait

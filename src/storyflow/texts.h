@@ -32,7 +32,7 @@ inline constexpr char TapReadNextStory[] = "TAP_READ_NEXT_STORY : gstory_id={0}"
 inline constexpr char StoryClearPopupMessage2[] = "\n          {0}を読み終えました";  // {0} was read
 inline constexpr char AllPurchaseLabel[] = "全話購入\n({0}pt)";  // buy all chapters
 inline constexpr char ChapterPurchaseLabel[] = "{0}を購入\n({1}pt)";  // buy the chapter {0}
-inline constexpr char ChapterNoPurchaseLabel[] = "{0}を購入";  // the same button without a price
+inline constexpr char ChapterNoPurchaseLabel[] = "{0}を購入";  // buy the chapter {0}; shown if it isn't sold by itself
 inline constexpr char RegCourseLabel[] = "月額プランに入会";  // take a monthly plan
 inline constexpr char TimeSaleAfterPoint[] = "→ {0}pt";  // price during the sale
 inline constexpr char TimeSaleBeforePoint[] = "{0}pt";  // price before the sale

@@ -30,24 +30,24 @@ struct StoryEndNextDetailDto : Json::Record {
     std::string chapterNo = Optional("chapter_no", AsText);            // such as "第2話" (chapter 2)
     std::string ChapterText() const { return chapterNo.empty() ? "続き" : chapterNo; }  // "続き": the rest
     std::int64_t scriptId = Optional("script_id");                                      // not used by the app
-    int scenarioId = Optional("scenario_id");  // scenario id of the next chapter
+    int scenarioId = Optional("scenario_id");
 
     int memberFreeFlag = Optional("member_free_flag");  // 1: the member's plan includes the story
     int noSubscriptionExchangeFlag = Optional("no_subscription_exchange_flag");  // 1: plans exclude the story
-    int rewardFlag = Optional("reward_flag");                                    // 1: a video opens the story
-    int chapterRewardFlag = Optional("chapter_reward_flag");             // 1: a video opens the chapter
+    int rewardFlag = Optional("reward_flag");                            // 1: a video unlocks the story
+    int chapterRewardFlag = Optional("chapter_reward_flag");             // 1: a video unlocks the chapter
     int firstExchangeStoryFlag = Optional("first_exchange_story_flag");  // not used by the app
     int beginnerItemSaleFlag = Optional("beginner_item_sale_flag");  // 1: a set for new readers is for sale
 
-    // A time sale: its end, and the server's time when it replied, both as text. The countdown needs both.
-    bool timeSaleFlag = Optional("time_sale_flag", AsFlag);          // the story is in a time sale
+    // A time sale. The countdown needs its end and the server's time.
+    bool timeSaleFlag = Optional("time_sale_flag", AsFlag);
     std::string timeSaleLimit = Optional("sale_time_limit");         // end of the sale
-    std::string timeSaleLimitNow = Optional("sale_time_limit_now");  // the server's time
+    std::string timeSaleLimitNow = Optional("sale_time_limit_now");  // when the server replied
     int saleBeforePoint = Optional("sale_before_point");             // price before the time sale
 
     std::vector<CouponCheckDto> couponInfoList = Optional("story_coupon_list", ObjectAsList | IfFits);
 
-    // The next story: whether its character can be a favourite, and is one; whether it is bookmarked.
+    // The next story. charaFavoriteEnableFlag: its character can become a favourite.
     bool charaFavoriteEnableFlag = Optional("chara_favorite_enable_flag", AsFlag);
     bool charaFavoriteFlag = Optional("chara_favorite_flag", AsFlag);
     bool storyBookmarkFlag = Optional("story_bookmark_flag", AsFlag);

@@ -8,12 +8,12 @@
 struct RecommendStoryDao {
     std::vector<int> storyList;                  // ids of the recommended stories
     std::map<int, std::string> storyCaptionDic;  // key: story id
-    std::string nextStoryCaption;                // caption of the next story; may be empty
+    std::string nextStoryCaption;                // may be empty
 
     const std::string& CaptionOf(int gstoryId) const;  // "" for none
 
     // Returns empty lists after a failure, which is shown to the reader.
     static Task<RecommendStoryDao> Using(Fields fields);
-    // Loads only free stories, after the story `readStory`.
+    // Loads only free stories. `readStory`: the story that was read last.
     static Task<RecommendStoryDao> UsingFree(int readStory);
 };

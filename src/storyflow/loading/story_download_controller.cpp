@@ -116,7 +116,6 @@ Task<> StoryDownloadController::DownloadScript() {
     GotoPlayScene();
 }
 
-// Reads the script, and downloads the files that it needs.
 Task<ScriptEngine::Result<void>> StoryDownloadController::TryLoad(std::filesystem::path file) {
     const StoryMaterials::Story story{.gstoryId = SessionData::Get<int>(GSTORY_ID),
                                       .isChat = SessionData::Get<bool>(CHAT_STORY_FLAG),
@@ -143,7 +142,6 @@ Task<> StoryDownloadController::RejectScript(std::filesystem::path file, ScriptE
     co_await ReturnWithError();
 }
 
-// Asks whether to continue a chat that the reader left in the middle.
 Task<> StoryDownloadController::AskWhereToBegin() const {
     const std::string left = Tacet::TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID);
     if (!SessionData::Get<bool>(CHAT_STORY_FLAG) || left.empty()) co_return;

@@ -39,11 +39,11 @@ private:
     // Deletes a damaged script and leaves the scene.
     Task<> RejectScript(std::filesystem::path file, ScriptEngine::Failure failure);
     Task<> AskWhereToBegin() const;  // asks whether to continue an interrupted chat
-    void GotoPlayScene();            // opens the scene that plays the chapter
+    void GotoPlayScene();
 
-    E_PlayMode playMode_ = E_PlayMode::normal;  // landscape, or portrait
-    int scoreDiplayId_ = 0;            // how the score is shown: StoryMaterials::SCORE_DISPLAY_FLAG_..., or 0
-    TaskHandle fadeInTask_;            // fades the scene in while files are loading
-    bool isTap_ = false;               // everything is loaded, so a tap starts the chapter
-    bool isOpeningPlayScene_ = false;  // the play scene is being opened
+    E_PlayMode playMode_ = E_PlayMode::normal;  // normal: landscape; novel: portrait
+    int scoreDiplayId_ = 0;                     // see StoryMaterials::Story::scoreDisplayType
+    TaskHandle fadeInTask_;                     // fades the scene in while files are loading
+    bool isTap_ = false;                        // everything is loaded, so a tap starts the chapter
+    bool isOpeningPlayScene_ = false;
 };

@@ -15,5 +15,5 @@ private:
     Task<bool> Exchange(int hearts);  // buys the choices; returns false if the reader must be asked again
     Task<> VisitShop(int hearts);     // offers to buy the missing hearts
 
-    int storyId_ = 0;  // the story on the card
+    int storyId_ = 0;  // the story whose choices are offered
 };

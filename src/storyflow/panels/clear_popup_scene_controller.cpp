@@ -33,16 +33,14 @@ constexpr float kBreath = 0.3f;  // seconds for which the background is shown be
 
 bool HasNews() { return !ChallengeClearDao::DtoList().empty() || HasPanels(); }
 
-// Adds the offers that follow the panel with the next story: web pages and free stories. Readers who pay get
-// free stories only after the panel with all choices, as the other panels may already recommend stories to
-// them.
+// Adds the offers that follow the next story: web pages and free stories. Readers who pay see free stories
+// only after AllChoicePanel, because the other panels may already recommend stories to them.
 void FollowTheNextStory() {
     AddOffer(StoryOffer::RecommendedPages);
     if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !User().isPaying)
         AddOffer(StoryOffer::FreeStories);
 }
 
-// Offers the next story after the reader has finished a story.
 Task<> OfferNextStory(bool withStars) {
     const bool hasAllChoices = SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG);
     FollowTheNextStory();
@@ -148,7 +146,7 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
     }
     const bool wasShown = co_await ShowPanel();
     if (wasShown) co_return true;
-    // If a ticket has expired in the meantime, the reader is told of that instead.
+    // If a ticket has expired, Return() tells the reader. Nothing is recommended then.
     if (!TicketNotices::HasExpiredTicket()) {
         const bool wasRecommended = co_await Recommend();
         if (wasRecommended) co_return true;

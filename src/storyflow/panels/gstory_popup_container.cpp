@@ -86,7 +86,6 @@ void GstoryPopupContainer::SetButton(const char* name, const std::string& captio
     button.Get<Button>()->SetEnabled(isPossible);
 }
 
-// Shortens the caption so that it ends above the button.
 void GstoryPopupContainer::FitCaption() const {
     const Object &caption = *Host().Child("Card/MessageLabel"), &button = *Host().Child("RewardButton");
     auto& label = *caption.Get<Label>();
@@ -110,7 +109,7 @@ void GstoryPopupContainer::SetColors(const MTitleDto& title) const {
     SetForegroundColor(Host(), {"RewardButton", "BeginnerSetButton"}, title.textColor1);
 }
 
-// The price before the sale. A time sale has priority over other sales.
+// A time sale has priority over other sales.
 int GstoryPopupContainer::PriceBefore() const {
     return offer_.timeSaleFlag ? offer_.saleBeforePoint : offer_.beforePoint;
 }
@@ -132,7 +131,6 @@ void GstoryPopupContainer::ShowSale() const {
                                 : fmt::format(Message::SaleDiscountPoint, before - offer_.point));
 }
 
-// If a member's plan includes the story, they continue reading immediately.
 void GstoryPopupContainer::ShowPlanOrBeginChapter() {
     SetShown(Host(), "Buttons/MonthPurchaseButton", !User().IsMember());
     Host().Child("Buttons")->Get<Grid>()->Reposition();

@@ -18,13 +18,13 @@ public:
     void OnStoryPurchaseButton();       // buys the whole story
     void OnChapterPurchaseButton();     // buys only the next chapter
     void OnMonthPurchaseButton();       // opens the shop's monthly plans
-    void OnFollowRewardPlayTexture();   // opens the chapter for a video
+    void OnFollowRewardPlayTexture();   // lets the reader watch a video to unlock the chapter
     void OnFollowBeginnerSetTexture();  // opens the shop with the set for new readers
 
 private:
     // Sets the button's text. `isPossible`: the button can be tapped.
     void SetButton(const char* name, const std::string& caption, bool isPossible) const;
-    void FitCaption() const;                       // fits the text above the button for the video
+    void FitCaption() const;                       // shortens the text so that it ends above the button
     void SetColors(const MTitleDto& title) const;  // colours the buttons like the title
     int PriceBefore() const;                       // price before the sale; 0 without a sale
     void ShowSale() const;                         // shows the old and new price during a sale
@@ -32,7 +32,7 @@ private:
     void ShowPlanOrBeginChapter();
     void OnFreeChapterButton();              // starts the chapter
     int PlanScenario() const;                // the chapter that the reader's plan unlocks; 0 for none
-    Task<> Buy(StoryAction action);          // sells the story or the chapter
+    Task<> Buy(StoryAction action);          // asks whether to buy the story or the chapter
     Task<> VisitShop(Shop::TAB tab);         // opens the shop, then loads the offer again
     Task<> ReloadOffer();                    // loads the offer again, as prices may have changed
     Task<> ReloadAfterSale(Countdown sale);  // loads the offer again when the sale ends

@@ -24,7 +24,7 @@ void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
     const auto read = ListedStory::IncludingHidden(SessionData::Get<int>(GSTORY_ID));
     FillStoryCard(offer.panel, read, Message::NextStoryPurchaseMessage);
     ColorReadButton(offer.panel, read);
-    const bool isOwned = User().isGstoryPurchase(next) || detail.nextStoryPoint < 1;  // free parts count, too
+    const bool isOwned = User().isGstoryPurchase(next) || detail.nextStoryPoint < 1;  // or it is free
     const std::string caption =
         !isOwned ? fmt::format(Message::NextStoryPurchaseButton, detail.ChapterText(), detail.nextStoryPoint)
         : detail.chapterNo.empty() ? Message::NextStoryButton
@@ -37,7 +37,7 @@ void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
     });
 }
 
-// Sells the next part. If the reader doesn't buy it, loads the offer again, as the price may have changed.
+// Lets the reader buy the next part. If they don't, loads the offer again, as the price may have changed.
 Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int scenario) {
     if (co_await BuyAndBegin(StoryTap::ExchangeStory{next}, next, scenario)) co_return;
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));

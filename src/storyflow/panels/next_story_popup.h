@@ -19,7 +19,7 @@ public:
     void OnCloseButton();      // sends the rating and closes the popup
 
 private:
-    void UpdateMarkButtons();  // updates the buttons for the favourite and the bookmark
+    void UpdateMarkButtons();
     // A favourite or a bookmark.
     struct Mark {
         const char* path = "";  // path of the request that sets or removes the mark
@@ -27,11 +27,11 @@ private:
         int value = 0;          // 1: marked
         bool isDone = true;     // false while a request is running
     };
-    void Toggle(Mark& mark);                  // sets or removes the mark
+    void Toggle(Mark& mark);
     Task<> SendMark(Mark& mark);              // sends the change to the server
-    Task<> SendRatingAndLeave(bool readsOn);  // `readsOn`: to the next story
+    Task<> SendRatingAndLeave(bool readsOn);  // `readsOn`: starts the next story; otherwise closes the popup
 
-    Json::Shared<MGstoryDto> nextGstorydto_;  // the next story
-    Mark favorite_, bookmark_;                // marks of the next story's character, and of the next story
-    bool isSendingRating_ = false;            // the rating is being sent
+    Json::Shared<MGstoryDto> nextGstorydto_;
+    Mark favorite_, bookmark_;  // favorite_: the next story's character; bookmark_: the next story
+    bool isSendingRating_ = false;
 };

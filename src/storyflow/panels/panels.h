@@ -10,7 +10,7 @@ Task<> Show();
 namespace FreeGstoryRecommendPopupContainer {  // stories that cost nothing
 Task<> Show();
 }
-namespace NextStoryFreePopupContainer {  // the next story, which is free to start; the home offers it again
+namespace NextStoryFreePopupContainer {  // the next story, which is free to start
 Task<> Show();
 }
 namespace NextGstoryReccomendPopupContainer {  // the next story, and recommended stories

@@ -7,13 +7,13 @@ struct ListedStory;  // a story with its title, from the catalogue
 
 class RecommendDetailPopup : public Component {
 public:
-    static void Open(const ListedStory& story, const std::string& caption);  // opens the popup
+    static void Open(const ListedStory& story, const std::string& caption);
 
     void OnStoryButton();  // starts the story, or shows its details
 
 private:
-    void SetStory(const ListedStory& story, const std::string& caption);  // shows this story
+    void SetStory(const ListedStory& story, const std::string& caption);
 
-    int gstoryId_ = 0;        // the recommended story
+    int gstoryId_ = 0;
     bool isReadable_ = true;  // the story is free to start, or the reader owns it
 };

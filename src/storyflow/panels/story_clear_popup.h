@@ -9,10 +9,10 @@
 
 class StoryClearPopup : public Component {
 public:
-    enum CLEAR_POPUP_TYPE {   // which panel the popup shows
-        NEXTSTORY = 1,        // the next story, and a rating for the last story
-        GSTORY,               // the rest of the story, for points
-        RECCOMNED,            // recommended stories
+    enum CLEAR_POPUP_TYPE {  // which panel the popup shows
+        NEXTSTORY = 1,       // the next story, and a rating for the last story
+        GSTORY,              // the rest of the story, for points
+        RECCOMNED,
         REVIEW,               // a rating
         GSTORYRECOMMEND,      // the next story, and recommended stories
         NEXTGSTORYFREE,       // the next story, which is free to start
