@@ -5,7 +5,7 @@
 namespace Message {
 
 inline constexpr char SeekStoryUnavailable[] = "ゲームを読み込めませんでした。\nもう一度試しますか？";  // offers to load the game again
-inline constexpr char SeekEvidenceUnavailable[] = "証拠を読み込めませんでした。\nもう一度試しますか？";  // offers to load it again
+inline constexpr char SeekEvidenceUnavailable[] = "証拠を読み込めませんでした。\nもう一度試しますか？";  // offers to load the evidence again
 inline constexpr char SkipSeekStory[] = "物語へ";  // button that skips a game that can't be loaded
 inline constexpr char SeekHome[] = "ホーム";  // title of the network's home page
 inline constexpr char SeekFriends[] = "友達";  // title of the page with a person's friends

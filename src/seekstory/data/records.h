@@ -22,8 +22,8 @@ struct MStorySNSTimelineLink : DescribedRecord<MStorySNSTimelineLink> {
     int m_story_sns_timeline_link_id = 0;
     int m_story_sns_timeline_id = 0;       // whose friend list it is
     int link_m_story_sns_timeline_id = 0;  // the friend
-    std::string name, icon_file_name;      // the friend's name and picture
-    int mutual_friend_count = 0;           // friends that both people have
+    std::string name, icon_file_name;
+    int mutual_friend_count = 0;  // friends that both people have
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSTimelineLink, (),
@@ -53,8 +53,8 @@ struct MStorySNSPost : DescribedRecord<MStorySNSPost> {
     std::string post_image_file_name, post_image_thumbnail_file_name;
     int comment_count = 0;
     int link_m_story_sns_timeline_id = 0;  // the author
-    int m_effect_set_id = 0;               // the post's effects; trigger_type says when they play; 0: none
-    EffectTriggerType trigger_type = EffectTriggerType::Default;  // when the effects play
+    int m_effect_set_id = 0;               // 0: the post has no effects
+    EffectTriggerType trigger_type = EffectTriggerType::Default;
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSPost, (),
@@ -62,7 +62,6 @@ BOOST_DESCRIBE_STRUCT(MStorySNSPost, (),
                        post_image_file_name, post_image_thumbnail_file_name, comment_count,
                        link_m_story_sns_timeline_id, m_effect_set_id, trigger_type, sort_number))
 
-// A comment on a post.
 struct MStorySNSComment : DescribedRecord<MStorySNSComment> {
     int m_story_sns_comment_id = 0;
     int m_story_sns_post_id = 0;
@@ -79,7 +78,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSComment, (),
 struct RStorySNSPost : DescribedRecord<RStorySNSPost> {
     int r_story_sns_post_id = 0;
     int m_story_sns_timeline_id = 0;  // the person on whose timeline the post appears
-    int m_story_sns_post_id = 0;      // the post
+    int m_story_sns_post_id = 0;
 };
 BOOST_DESCRIBE_STRUCT(RStorySNSPost, (), (r_story_sns_post_id, m_story_sns_timeline_id, m_story_sns_post_id))
 
@@ -88,10 +87,10 @@ struct MEffect : DescribedRecord<MEffect> {
     enum class EffectType { Undefined, Notification, Feeling, Evidence, Comment };  // Feeling: a thought
     BOOST_DESCRIBE_NESTED_ENUM(EffectType, Undefined, Notification, Feeling, Evidence, Comment)
 
-    int m_effect_id = 0;                             // id of this step
-    int m_effect_set_id = 0;                         // the set to which the step belongs
-    EffectType effect_type = EffectType::Undefined;  // what the step shows
-    int sort_number = 0;                             // order of the steps in their set
+    int m_effect_id = 0;      // id of this step
+    int m_effect_set_id = 0;  // the set to which the step belongs
+    EffectType effect_type = EffectType::Undefined;
+    int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MEffect, (), (m_effect_id, m_effect_set_id, effect_type, sort_number))
 
@@ -111,17 +110,17 @@ struct MFeelingEffect : DescribedRecord<MFeelingEffect> {
 };
 BOOST_DESCRIBE_STRUCT(MFeelingEffect, (), (m_feeling_effect_id, m_effect_id, body))
 
-// Evidence that the reader gets.
+// A step that gives the reader evidence.
 struct MEvidenceEffect : DescribedRecord<MEvidenceEffect> {
     enum class EvidenceType { None, Screenshot, SaveImage };  // how the reader saves the evidence
     BOOST_DESCRIBE_NESTED_ENUM(EvidenceType, None, Screenshot, SaveImage)
 
     int m_evidence_effect_id = 0;
-    int m_effect_id = 0;                                  // the step (MEffect) that gives the evidence
-    int m_evidence_id = 0;                                // which evidence: an id of MStoryEvidence
-    std::string icon_file_name;                           // picture of the evidence
-    EvidenceType get_evidence_type = EvidenceType::None;  // how the reader saves it
-    bool auto_close_flag = false;                         // the evidence closes without a tap
+    int m_effect_id = 0;    // the step (MEffect) that gives the evidence
+    int m_evidence_id = 0;  // which evidence: an id of MStoryEvidence
+    std::string icon_file_name;
+    EvidenceType get_evidence_type = EvidenceType::None;
+    bool auto_close_flag = false;  // the evidence closes without a tap
 };
 BOOST_DESCRIBE_STRUCT(MEvidenceEffect, (),
                       (m_evidence_effect_id, m_effect_id, m_evidence_id, icon_file_name, get_evidence_type,
@@ -133,7 +132,7 @@ struct MStoryEvidence : DescribedRecord<MStoryEvidence> {
     std::string name;
     bool selectable_flag = false;  // true: the list shows its name, caption and picture
     std::string caption;
-    // Icons in the game: found, and not found yet.
+    // Icons in the game, for evidence that was found and evidence that wasn't.
     std::string evidence_bar_image_filename, unreleased_icon_file_name;
     // Icons in the list, and the enlarged picture.
     std::string small_icon_file_name, big_icon_file_name, expand_image;

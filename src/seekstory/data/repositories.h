@@ -30,9 +30,9 @@ std::vector<T> SelectSorted(const std::vector<T>& records, int T::*field, int va
     return found;
 }
 
-// LoadAll() returns nullopt if a file can't be read.
+// All evidence of a game. LoadAll() returns nullopt if a file can't be read.
 struct EvidenceRepository {
-    std::vector<MStoryEvidence> storyEvidenceMaster;  // all evidence, sorted by sort_number
+    std::vector<MStoryEvidence> storyEvidenceMaster;  // sorted by sort_number
 
     static std::optional<EvidenceRepository> LoadAll(const std::filesystem::path& evidenceFile);
 };

@@ -14,11 +14,9 @@ public:
 
     const std::string& Name() const { return dataName_; }  // without ".zip"
     std::filesystem::path Folder() const { return saveDirectoryPath_ / dataName_; }
-    // The path of the zip file.
     std::filesystem::path saveArchivePath() const { return saveDirectoryPath_ / (dataName_ + ".zip"); }
 
-    // What is missing before the files can be used. The zip file is deleted when everything is unpacked;
-    // while it exists, the folder is incomplete.
+    // NeedsUnzip while the zip file exists: it is deleted when everything is unpacked.
     FileStatus GetFileStatus() const;
     // The path of an unpacked file. Empty if the name leads out of the folder.
     std::filesystem::path GetPathOfFile(std::string_view fileName) const;
@@ -30,7 +28,7 @@ public:
     void Delete() const;  // deletes the archive, so that it is downloaded again
 
 private:
-    void DeleteBlockingFiles() const;  // deletes files that are in the way of folders
+    void DeleteBlockingFiles() const;
 
     std::filesystem::path saveDirectoryPath_;  // the folder that contains the archive
     std::string dataName_;                     // the archive's name, without ".zip"

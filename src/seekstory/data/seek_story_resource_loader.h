@@ -11,7 +11,6 @@ public:
     explicit SeekStoryResourceLoader(SeekStoryFileLoader fileLoader) : fileLoader_(std::move(fileLoader)) {}
 
     PictureRef GetTexture(const std::string& fileName);  // null if the name is empty or the file is missing
-    // Removes this picture from the cache.
     void ClearTextureCache(const std::string& fileName) { textureCacheMap_.erase(fileName); }
 
 private:

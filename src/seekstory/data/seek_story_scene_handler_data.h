@@ -9,17 +9,17 @@ struct SeekStorySceneHandlerData {
     // The files of the chapter's list of evidence.
     struct MChapterSeekEvidence : Json::Record {
         std::string resource_archive_name = Optional("resource_archive_name");  // zip file from the server
-        std::string data_file_name = Optional("data_file_name");  // file in it with the evidence
+        std::string data_file_name = Optional("data_file_name");  // its file that lists the evidence
     };
     // A game before or after a script.
     struct MScenarioSeekPlay : Json::Record {
-        std::int64_t script_id = Optional("script_id");  // the script before or after which it is played
+        std::int64_t script_id = Optional("script_id");  // the game is played before or after this script
         int play_timing = Optional("play_timing");       // 1: after the script, otherwise before it
         // Zip file from the server with the following files.
         std::string resource_archive_name = Optional("resource_archive_name");
         std::string data_file_name_1 = Optional("data_file_name_1");  // file with the social network
         std::string data_file_name_2 = Optional("data_file_name_2");  // file with the evidence
-        std::string bgm_file_name = Optional("bgm_file_name");        // music; empty: the story's continues
+        std::string bgm_file_name = Optional("bgm_file_name");        // empty: the story's music continues
 
         SeekStorySceneHandler::SeekPlayTiming Timing() const {
             using enum SeekStorySceneHandler::SeekPlayTiming;
@@ -39,7 +39,7 @@ struct SeekStorySceneHandlerData {
 
 namespace SeekStorySceneHandler {
 
-const SeekStorySceneHandlerData& Data();  // of the chapter that was opened last
+const SeekStorySceneHandlerData& Data();  // data of the chapter that was opened last
 // The files of this archive. Nothing if the name is unknown.
 std::optional<Pirou::SeekStory::SeekStoryFileLoader> LoaderOf(std::string_view archiveName);
 

@@ -15,20 +15,20 @@ public:
     // Loads the evidence. False if its file can't be read.
     bool Init(const SeekStoryFileLoader& fileLoader, const std::string& evidenceFileName);
 
-    void OnClickHide() { Host().SetShown(false); }  // closes the list
+    void OnClickHide() { Host().SetShown(false); }
     void OnClickPreviousPage() { ChangePage(currentPageIndex_ - 1); }
     void OnClickNextPage() { ChangePage(currentPageIndex_ + 1); }
-    void OnClickIcon(int place);                       // position on the page, from 0
-    void OnClickShowDetail() { Start(ShowDetail()); }  // enlarges the evidence's picture
+    void OnClickIcon(int place);  // position on the page, from 0
+    void OnClickShowDetail() { Start(ShowDetail()); }
     void OnClickCloseDetail() { Start(HideDetail()); }
 
 private:
     void ChangePage(int index);
     void UpdateSelection(int index);  // index in evidenceDataArray_
     Task<> ShowDetail();              // enlarges the evidence's picture
-    Task<> HideDetail();              // closes the enlarged picture
+    Task<> HideDetail();
 
-    std::vector<MStoryEvidence> evidenceDataArray_;          // all evidence of the list
+    std::vector<MStoryEvidence> evidenceDataArray_;
     std::optional<SeekStoryResourceLoader> resourceLoader_;  // loads the pictures
     std::vector<Ref<Object>> cells_;                         // icons of the current page
     int currentPageIndex_ = 0;

@@ -12,7 +12,6 @@ public:
 private:
     // Updates the icon of this evidence.
     void ShowCell(const FindFriendEvidenceStatusModel::EvidenceData& data);
-    // How much evidence the reader has found.
     void ShowEvidenceCount(const FindFriendEvidenceStatusModel& model) const;
 
     std::map<int, Ref<Object>> evidenceCellMap_;  // by m_story_evidence_id

@@ -23,7 +23,7 @@ public:
     int GetObtainedEvidenceCount() const;
     bool IsCompleted() const;  // true if all evidence was found
 
-    Event<const EvidenceData&> obtained;  // fired when the reader finds evidence
+    Event<const EvidenceData&> obtained;
 
 private:
     std::vector<EvidenceData> evidenceDataList_;

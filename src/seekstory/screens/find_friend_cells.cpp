@@ -17,7 +17,7 @@ using SeekStoryUtility::ReplaceUserName;
 
 namespace {
 constexpr float kMargin = 12;  // units between a cell's edges and its contents
-constexpr float kAlmost = 30;  // units at an entry's end that may be hidden when it counts as read
+constexpr float kAlmost = 30;  // an entry counts as read even if this many units at its end are hidden
 }  // namespace
 
 void ShowPicture(Object& place, FindFriendRoot& root, const std::string& fileName) {

@@ -25,19 +25,18 @@ private:
 // An entry whose effects play when it has been read, that is, when its lower end is visible.
 class FindFriendEffectDispatchViewBase : public Component {
 protected:
-    void RequestPlayEffectOnShow(int effectSetId);  // the set of effects for this entry; 0: none
+    void RequestPlayEffectOnShow(int effectSetId);  // plays the effects when the entry was read; 0: none
     void OnUpdate() override;
 
     FindFriendRoot& Root() const;  // the game's screen
     // Lets a tap on the entry open this person's timeline. 0: there is none.
     void OpenTimelineOnTap(Object& entry, int person) const;
-    void FitToContent() const;  // adapts the entry's height to its content
+    void FitToContent() const;
 
 private:
     int effectSetId_ = 0;  // plays when the entry has been read; 0: none
 };
 
-// A post in the social network.
 class FindFriendPostCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSPost& post);
@@ -47,10 +46,9 @@ public:
     bool _forceHideCommentNum = false;  // true: hides the number of comments; set by the layout
 
 private:
-    MStorySNSPost data_;  // the post that is shown
+    MStorySNSPost data_;
 };
 
-// A comment on a post.
 class FindFriendCommentCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSComment& comment);

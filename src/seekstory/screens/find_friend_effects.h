@@ -14,7 +14,7 @@ public:
 private:
     Task<> ShowTask(std::vector<MNotificationEffect> notifications);  // shows them one after the other
 
-    TaskHandle playingCoroutine_;  // shows the current notifications
+    TaskHandle playingCoroutine_;  // runs ShowTask
 };
 
 // Types out the thoughts one after the other. A tap leads to the next one.

@@ -13,7 +13,7 @@ constexpr Seconds kSplash{2}, kSplashFade{0.4f}, kComplete{2.5f};
 
 using EffectType = MEffect::EffectType;
 
-// Returns the details of these steps from the table for their type.
+// Returns the records that belong to these steps, such as the texts of notifications.
 template <class T>
 std::vector<T> DetailsOf(std::span<const MEffect> steps, const std::vector<T>& records) {
     std::vector<T> details;

@@ -24,7 +24,7 @@ private:
     FindFriendEvidenceStatusModel evidenceStatusModel_;  // which evidence has been found
     std::set<int> playedEffectSetIds_;                   // sets that don't play again
     std::deque<int> playingEffectSetIds_;                // sets that wait to be played
-    TaskHandle playTask_;                                // the task that plays the queued effects
+    TaskHandle playTask_;                                // runs PlayEffects
     bool splashHiddenFlag_ = false;  // while it is false, effects wait, because the game's title covers them
 };
 

@@ -16,12 +16,11 @@ enum class PageType { Home = 1, Timeline, Profile, Friends, Post, PostImageDetai
 
 class FindFriendPageBase : public Component {
 public:
-    virtual PageType Type() const = 0;     // which page it is
+    virtual PageType Type() const = 0;
     virtual void OnEnterPage(int id) = 0;  // `id`: the person or the post to show
     virtual void OnExitPage();             // removes the entries
 
 protected:
-    // Adds an entry to the page for each record.
     template <class Cell, class Record>
     void Fill(const std::vector<Record>& records) {
         auto* list = Host().First<Table>();

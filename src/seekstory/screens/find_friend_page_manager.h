@@ -13,7 +13,7 @@ public:
     // Opens a page. `id`: the person or the post that it shows.
     void GotoPage(PageType page, int id = 0);
     void ResetToPage(PageType page, int id = 0);  // also clears the history for BackPage
-    void BackPage();                              // returns to the previous page
+    void BackPage();
 
     void SetHeaderTitle(const std::string& title);
     void OnClickHomeButton() { ResetToPage(PageType::Home); }
@@ -29,14 +29,14 @@ private:
     using History = std::vector<PageHistory>;
 
     void OpenLastPage(History history);        // replaces the history, and opens its last page
-    Task<> ExecuteTransition(History before);  // shows the new last page; `before`: the old history
+    Task<> ExecuteTransition(History before);  // shows the history's last page; `before`: the old history
     Task<> OpenPopup(PageHistory next);        // opens the large picture
     Task<> ClosePopup(PageHistory previous);   // closes the large picture
-    Task<> FadeToPage(std::optional<PageHistory> previous, PageHistory next);  // changes the page
+    Task<> FadeToPage(std::optional<PageHistory> previous, PageHistory next);
     FindFriendPageBase& PageOf(const PageHistory& entry) const;  // the object that shows this page
 
-    History historyStack_;   // the last entry is the open page
-    TaskHandle transition_;  // the current change of pages
+    History historyStack_;  // the last entry is the open page
+    TaskHandle transition_;
 };
 
 }  // namespace Pirou::SeekStory

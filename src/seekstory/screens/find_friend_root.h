@@ -28,7 +28,7 @@ public:
     static FindFriendRoot& Of(const Component& part) { return *part.Host().Nearest<FindFriendRoot>(); }
 
 private:
-    FindFriendRepository repository_;                        // all data of the game
+    FindFriendRepository repository_;
     std::optional<SeekStoryResourceLoader> resourceLoader_;  // loads the game's pictures
 };
 
