@@ -7,7 +7,6 @@ public:
     static std::optional<PageCommand> Parse(std::string_view text);
 
     const std::string& Name() const { return name_; }
-    // The command has this parameter.
     bool Has(std::string_view name) const { return parameters_.contains(name); }
     const std::string& Text(std::string_view name) const;        // empty if the parameter is missing
     int Number(std::string_view name, int otherwise = 0) const;  // `otherwise` if it is missing

@@ -10,8 +10,8 @@ namespace PageCommands {
 void Run(WebViewPopup& page, const std::string& text);
 
 // These commands are implemented in files of their own.
-void BeginStory(WebViewPopup& page, const PageCommand& command);      // opens a chapter
-void BeginChatStory(WebViewPopup& page, const PageCommand& command);  // opens a story told as a chat
+void BeginStory(WebViewPopup& page, const PageCommand& command);  // opens a chapter
+void BeginChatStory(WebViewPopup& page, const PageCommand& command);
 // Opens another screen. Also closes the page's popup, unless a parameter is missing.
 void MoveToScene(WebViewPopup& page, const PageCommand& command);
 
