@@ -4,8 +4,8 @@
 #include "platform/draw/image.h"
 
 struct Options {
-    bool help = false;                                  // print the list of options
-    bool devtools = false;                              // show the developer tools
+    bool help = false;
+    bool devtools = false;
     std::optional<std::filesystem::path> settingsFile;  // JSON file that replaces settings
     std::optional<std::filesystem::path> dataFolder;    // for the app's files
     std::optional<std::filesystem::path> tourFolder;    // for the pictures and transcript of an automated run

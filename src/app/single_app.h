@@ -19,7 +19,7 @@ public:
 
     // Calls `onLink` on another thread whenever the app is started again. The link may be empty.
     void Listen(std::function<void(const std::string& link)> onLink);
-    void StopListening();  // an instance that is started later waits until this one has ended
+    void StopListening();  // apps that are started later then wait until this one has ended
 
 private:
     SingleApp(std::filesystem::path pipe, std::unique_ptr<FolderLock> lock)

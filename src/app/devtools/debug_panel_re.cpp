@@ -78,7 +78,6 @@ void DebugPanelRe::OnUpdate() {
     camera->SetDepth(popups > popupsBelow_ ? DepthBelowPopups() : kDepth);
 }
 
-// Moves the small button with the finger.
 void DebugPanelRe::Drag(const Touch& touch) {
     Object& button = *Host().Child("DebugButton");
     const Vec2 way = touch.delta / Get<UIRoot>()->PixelsPerUnit();

@@ -10,7 +10,7 @@ public:
     // Fills the sheet with the page's rows.
     using PageFiller = std::function<void(DebugPanelRe&, DebugSheet&)>;
 
-    using BackAction = std::function<void(DebugPanelRe&)>;  // what the back button does
+    using BackAction = std::function<void(DebugPanelRe&)>;
 
     // Replaces the current page. `page` adds the rows of the new one. The back button calls `back`, or opens
     // the main menu if there is none.
@@ -28,8 +28,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> DebugOpenTask();     // loads the state from the server, then opens the window
-    void ShowMenu();            // shows the main menu
+    Task<> DebugOpenTask();  // loads the state from the server, then opens the window
+    void ShowMenu();
     void ShowBaseInfo() const;  // shows the reader's id, the app's version and more, below the page's title
     void Drag(const Touch& touch);  // moves the small button with the finger
 

@@ -7,7 +7,7 @@ class DebugSheet : public Component {
 public:
     using Action = std::function<void()>;
 
-    void Clear();        // removes all rows
+    void Clear();
     void ArrangeRows();  // call it after adding the last row
 
     Object& AddButton(const std::string& label, Action tap);
@@ -29,7 +29,6 @@ protected:
     void OnUpdate() override;
 
 private:
-    // A button that is visible while isWanted returns true.
     struct ConditionalButton {
         Ref<Button> button;
         std::function<bool()> isWanted;

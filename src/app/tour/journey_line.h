@@ -4,8 +4,8 @@
 struct JourneyLine {
     int number = 0;              // line number in the file
     std::string command, words;  // such as "drag" and "up"
-    // 2 for a line with "#2": the second place that matches the words. The command "away" is repeated this
-    // many times instead.
+    // The number after "#" at the line's end: which of several places that match the words. The command
+    // "away" is repeated this many times.
     int matchNumber = 1;
 
     std::string Text() const;  // the line as it is written in the file

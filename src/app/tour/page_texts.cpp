@@ -9,10 +9,10 @@
 
 namespace {
 
-constexpr std::chrono::seconds kPatience{1};  // real time; a page doesn't answer while it loads
+constexpr std::chrono::seconds kPatience{1};  // real time; loading pages don't answer
 
-// Returns the visible texts, also those in fields. The place of each is a share of the page's size from the
-// upper left corner.
+// A script that returns the texts that are visible on a page, also those in fields. x and y are 0 to 1, from
+// the page's upper left corner.
 constexpr char kScript[] = R"((() => {
     const texts = [];
     const add = (element, text, area) => {

@@ -44,7 +44,7 @@ struct Text {
     std::string words;
     Vec2 place;
     const Object* label;  // null for a text in a web page
-    bool isLink = false;  // it can be tapped; always false outside of web pages
+    bool isLink = false;  // true for a text in a web page that can be tapped
 };
 
 Text TextOn(const Label& label, std::string words) {
@@ -96,8 +96,8 @@ std::vector<Vec2> FindName(const std::vector<Object*>& objects, std::string_view
     return places;
 }
 
-// Returns the places of the texts that are equal to the words, or else of the objects with this name, or else
-// of the texts that contain the words. So "1" doesn't match "(128)" if there is a "1".
+// See ScreenText::Find. Texts that are equal to the words have priority, so "1" doesn't match "(128)" if
+// there is a "1".
 std::vector<Vec2> FindPlaces(const std::vector<Text>& texts, std::string_view words,
                              const std::function<std::vector<Object*>()>& objects) {
     std::vector<Vec2> exact, partial;

@@ -3,7 +3,7 @@
 
 #include "platform/scene/geometry.h"
 
-class Object;  // an object on the screen
+class Object;
 
 namespace ScreenText {
 
@@ -17,12 +17,12 @@ std::vector<Vec2> Find(std::string_view words, PlaceFilter need);
 
 // An object, or a text in a web page, that reacts to a tap.
 struct Target {
-    std::string words;    // text or name for which Find returns its place
-    int matchNumber = 1;  // position of its place in the result of `Find(words)`, from 1
+    std::string words;    // text or name by which Find(words) finds the target
+    int matchNumber = 1;  // which of the places that Find(words) returns, from 1
     std::string name;     // name of the object; empty in a web page
 };
 std::vector<Target> Targets();  // everything on the screen that reacts to a tap
-bool HasTargets();              // whether anything reacts to a tap
+bool HasTargets();
 // Whether a tap on the object does anything. False for disabled buttons, web views, and objects that only
 // block touches to what is behind them.
 bool ReactsToTap(const Object& touchable);

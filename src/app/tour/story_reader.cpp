@@ -19,7 +19,7 @@ using ScriptEngine::NTextDialog;
 
 constexpr std::array<std::string_view, 2> kGoOn{"YesButton", "NextButton"};
 constexpr float kReading = 1;  // seconds before answering, because new buttons ignore taps at first
-// Seconds until the answers have disappeared, or a popup about one has opened.
+// Seconds after a tap on an answer until the answers have disappeared, or a popup asks how to pay.
 constexpr float kDeparture = 1.7f;
 
 const StoryList* Page() {
@@ -91,7 +91,6 @@ bool StoryReader::DoStep() {
            ContinueStory();
 }
 
-// Declines the offer to buy all answers at once.
 bool StoryReader::DeclineOffer() {
     const Ref<const Object> panel = Object::Find("AllChoicePanel");
     if (!panel || !panel->IsActive()) return false;
@@ -161,7 +160,7 @@ bool StoryReader::TurnPage() {
     return isNew;
 }
 
-// Writes down new lines. Returns true if the page has changed or closed.
+// Returns true if the page has changed or closed.
 bool StoryReader::RecordLines() {
     if (const StoryList* page = Page()) Finger::WaitUntilStill(page->view->Host());
     const StoryList* page = Page();
@@ -176,8 +175,7 @@ bool StoryReader::RecordLines() {
 bool StoryReader::ContinueStory() {
     const auto* stage = NGameDialog::Singleton();
     const auto* selector = NSelectorController::Singleton();
-    // Don't tap while a question is open. Otherwise an answer that costs something would ignore the tap on
-    // it, because it follows too quickly.
+    // Don't tap the stage while a question is open: the next tap on an answer would be ignored as too quick.
     const bool isAsked = selector && selector->IsShown();
     if (!stage || isAsked) return false;
     const bool isNew = RecordText();

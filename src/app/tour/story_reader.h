@@ -3,7 +3,7 @@
 
 #include "app/tour/tour_output.h"
 
-class Object;  // an object on the screen
+class Object;
 
 // The object with the whole text in the text box. Null while the text is still being typed.
 const Object* FindTextInBox();
@@ -31,18 +31,18 @@ private:
     bool Answer();                                      // taps an answer
     bool AnswerByDragging();                            // for answers that must be dragged or thrown
     bool TurnPage();                                    // continues a novel, comic or chat
-    bool RecordLines();                                 // writes down the page's new lines
+    bool RecordLines();                                 // adds the page's new lines to the transcript
     bool ContinueStory();                               // continues a visual novel
-    bool RecordText();                                  // writes down the text in the text box
+    bool RecordText();                                  // adds the text in the text box to the transcript
     Object* Pick(const std::vector<Object*>& choices);  // the next answer, see `answers_`
 
-    TourOutput& output_;             // saves pictures and texts of the story
-    std::vector<int> answers_;       // answers to choose, by number from 1; after these, always the first
-    std::size_t answeredCount_ = 0;  // number of questions answered so far
-    // Whether the text or screen to read to has appeared. Then questions aren't answered.
+    TourOutput& output_;        // saves pictures and texts of the story
+    std::vector<int> answers_;  // answers to choose, by number from 1; after these, always the first
+    std::size_t answeredCount_ = 0;
+    // Returns true when the goal is reached, see SetGoal(). Then questions aren't answered.
     std::function<bool()> isGoalReached_ = [] { return false; };
     std::string lastText_;       // last text in the text box
-    std::size_t linesRead_ = 0;  // number of lines of the page that have been read
+    std::size_t linesRead_ = 0;  // lines of the page that are in the transcript
     float pagePosition_ = 0;     // how far the page was scrolled after the last step
     bool isSceneNew_ = true;     // no text has been read since the start or the last question
 };

@@ -14,7 +14,7 @@ public:
     // folder for its data.
     static std::filesystem::path ClearDataFolder(const std::filesystem::path& folder);
 
-    void SavePicture();  // saves a picture such as 007-HomeScene.png, unless only named ones are saved
+    void SavePicture();  // saves a picture such as 007-HomeScene.png; does nothing for Pictures::Named
     void SavePicture(const std::string& name);  // saves name.png
     void AddLine(const std::string& text);      // adds a line to the transcript
 
@@ -23,6 +23,6 @@ public:
 private:
     std::filesystem::path folder_;
     std::ofstream transcript_;
-    Pictures savedPictures_;  // whether all pictures are saved, or only named ones
-    int pictureCount_ = 0;    // the last picture's number
+    Pictures savedPictures_;
+    int pictureCount_ = 0;  // the last picture's number
 };

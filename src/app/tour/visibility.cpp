@@ -97,7 +97,7 @@ float Reach(const TouchArea& area, Vec2 middle, Vec2 way, float most) {
     return reach;
 }
 
-// Whether something covers the upper or lower edge of a button in a list, such as a bar. The button can then
+// Whether something, such as a bar, covers the upper or lower edge of a button in a list. The button can then
 // be scrolled into view.
 bool IsHalfUnder(const Object& host, const Rect& place) {
     if (!host.Nearest<Draggable>()) return false;
@@ -110,7 +110,7 @@ bool IsHalfUnder(const Object& host, const Rect& place) {
 }
 
 bool IsSmall(const Button& button) {
-    constexpr float kEnough = 0.93f;  // least size in finger's widths; buttons in the header aren't taller
+    constexpr float kEnough = 0.93f;  // share of a finger's width; buttons in the header are this high
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
     if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;

@@ -6,7 +6,7 @@
 namespace Visibility {
 
 struct VisiblePart {
-    Rect whole, visible;  // in pixels from the lower left corner; visible: the part that can be seen
+    Rect whole, visible;  // in pixels from the lower left corner
 };
 
 // Finds the visible part of an area on the object. `area` is in the object's units. The visible part excludes

@@ -58,8 +58,8 @@ Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
 }
 
 JourneyLine Wanderer::NextStep() {
-    constexpr float kLook = 1;                  // seconds until the choice is checked again
-    constexpr std::chrono::seconds kChange{5};  // for a page to close and the scene to accept touches
+    constexpr float kLook = 1;                  // seconds; the chosen step must still be possible after them
+    constexpr std::chrono::seconds kChange{5};  // time for a page to close and the scene to accept touches
     if (Window::HasQuit() || !TourTimeout(kChange).WaitUntil(ScreenText::HasTargets))
         return {.command = "restart"};
     for (;;) {

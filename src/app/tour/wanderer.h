@@ -21,6 +21,6 @@ private:
     static std::vector<Choice> Choices();             // all steps that are possible now
     Choice Pick(const std::vector<Choice>& choices);  // at random, but rarely chosen kinds are likelier
 
-    std::mt19937 dice_;                       // chooses at random
+    std::mt19937 dice_;
     std::map<std::string, int> timesChosen_;  // by Choice::kind
 };

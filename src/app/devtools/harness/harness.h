@@ -21,16 +21,16 @@ struct Identity {
 Identity& ReadIdentity();  // loads the identity that the app uses now
 
 // Each of these functions adds the rows of a developer page.
-void FillApiPage(DebugPanelRe& panel, DebugSheet& sheet);           // page that sends calls to the server
-void FillUserPage(DebugPanelRe& panel, DebugSheet& sheet);          // page that changes the reader's identity
-void FillSoundPage(DebugPanelRe& panel, DebugSheet& sheet);         // page that plays music and sounds
-void FillNotificationPage(DebugPanelRe& panel, DebugSheet& sheet);  // page that schedules notifications
-void FillWebViewPage(DebugPanelRe& panel, DebugSheet& sheet);       // page that opens a web page
+void FillApiPage(DebugPanelRe& panel, DebugSheet& sheet);   // page that sends calls to the server
+void FillUserPage(DebugPanelRe& panel, DebugSheet& sheet);  // page that changes the reader's identity
+void FillSoundPage(DebugPanelRe& panel, DebugSheet& sheet);
+void FillNotificationPage(DebugPanelRe& panel, DebugSheet& sheet);
+void FillWebViewPage(DebugPanelRe& panel, DebugSheet& sheet);
 // Shows the developer page for web pages, and opens a web view.
 void OpenWebView(DebugPanelRe& panel, DebugPanelRe::BackAction back);
 // Two samples of how an app uses the client library: its start and its store. The first opens the second.
-inline constexpr char kStoreTitle[] = "見本：ストア";          // title of the store sample's page
-void FillStartSample(DebugPanelRe& panel, DebugSheet& sheet);  // page that shows how an app starts
-void FillStoreSample(DebugPanelRe& panel, DebugSheet& sheet);  // page that shows how an app sells products
+inline constexpr char kStoreTitle[] = "見本：ストア";  // "sample: store"
+void FillStartSample(DebugPanelRe& panel, DebugSheet& sheet);
+void FillStoreSample(DebugPanelRe& panel, DebugSheet& sheet);
 
 }  // namespace Harness

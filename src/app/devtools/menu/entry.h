@@ -6,9 +6,8 @@
 // A button that opens a page or does something.
 struct MenuEntry {
     const char* label;
-    void (*tap)(DebugPanelRe& panel);  // called when the button is tapped
-    bool isDebugOnly = false;          // only for readers whom the server has marked for debugging
+    void (*tap)(DebugPanelRe& panel);
+    bool isDebugOnly = false;  // only for readers whom the server has marked for debugging
 };
 
-// Adds a button for each entry.
 void AddEntries(DebugPanelRe& panel, DebugSheet& sheet, std::span<const MenuEntry> entries);

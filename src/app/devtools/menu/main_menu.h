@@ -5,9 +5,9 @@
 
 namespace MainMenu {
 
-inline constexpr char kTitle[] = "デバッグメニュー";  // the menu's title
+inline constexpr char kTitle[] = "デバッグメニュー";  // "debug menu"
 
-void Fill(DebugPanelRe& panel, DebugSheet& sheet);       // adds the menu's buttons
-void FillOlder(DebugPanelRe& panel, DebugSheet& sheet);  // adds the buttons of the older menu
+void Fill(DebugPanelRe& panel, DebugSheet& sheet);
+void FillOlder(DebugPanelRe& panel, DebugSheet& sheet);
 
 }  // namespace MainMenu

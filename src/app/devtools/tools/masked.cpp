@@ -12,7 +12,7 @@ bool IsSecret(std::string_view name) {
         kSecrets, [&](std::string_view word) { return boost::algorithm::icontains(name, word); });
 }
 
-// `name` is the name of the field that has this value, or a list with this value.
+// `name`: the field that contains this value, directly or in a list.
 Json::Value MaskedAs(std::string_view name, const Json::Value& value) {
     if (value.is_string() && IsSecret(name)) return "********";
     if (const auto* list = value.if_array()) {

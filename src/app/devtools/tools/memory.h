@@ -5,7 +5,7 @@
 
 class TcDebugMemoryInfo : public Component {
 public:
-    void Toggle();  // shows or hides the display
+    void Toggle();
 
 protected:
     void OnUpdate() override;
@@ -13,6 +13,6 @@ protected:
 private:
     double lastAllocSet_ = 0;           // time of the last measurement, in seconds
     std::int64_t lastAllocMemory_ = 0;  // bytes in use at the last measurement
-    std::int64_t allocRate_ = 0;        // bytes by which the use last grew between two measurements
+    std::int64_t allocRate_ = 0;        // bytes by which the use grew when it last grew
     std::int64_t peakAlloc_ = 0;        // the most bytes that were in use
 };
