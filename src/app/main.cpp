@@ -95,7 +95,7 @@ int TakeTour(const Tour::RunOptions& plan) {
 int Follow(const Options& options, Sample::Server* server) {
     Journey::Environment environment{.pictureFolder = *options.tourFolder, .answers = options.answers};
     environment.startApp = [&] {
-        Frames::EndRun();  // ends the previous run
+        Frames::EndRun();
         if (options.settingsFile) std::ignore = LoadSettings(*options.settingsFile);
         ConfigureServices(server);
         Window::OpenInMemory(options.windowSize);

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr std::chrono::seconds kPatience{1};  // real time; loading pages don't answer
+constexpr std::chrono::seconds kPatience{1};  // real time to wait for an answer; loading pages give none
 
 // A script that returns the texts that are visible on a page, also those in fields. x and y are 0 to 1, from
 // the page's upper left corner.

@@ -58,7 +58,7 @@ Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
 }
 
 JourneyLine Wanderer::NextStep() {
-    constexpr float kLook = 1;                  // seconds; the chosen step must still be possible after them
+    constexpr float kLook = 1;                  // seconds after which the chosen step must still be possible
     constexpr std::chrono::seconds kChange{5};  // time for a page to close and the scene to accept touches
     if (Window::HasQuit() || !TourTimeout(kChange).WaitUntil(ScreenText::HasTargets))
         return {.command = "restart"};

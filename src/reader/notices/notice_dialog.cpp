@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr float kShare = 0.25f;  // share of the remaining distance, moved in each frame
+constexpr float kShare = 0.25f;  // the notice moves this share of the remaining way in each frame
 
 }  // namespace
 

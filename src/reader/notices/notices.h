@@ -9,7 +9,7 @@ class PersonalConfig;  // data of the running story, such as the love score; not
 namespace Notices {
 
 Task<> ShowUnlocked(const PersonalConfig& config);  // what the story has unlocked
-Task<> ShowLoveDial(const PersonalConfig& config);  // the love score as a dial
+Task<> ShowLoveDial(const PersonalConfig& config);
 // The love score as a bar, or as a dial if the story has no ranks.
 Task<> ShowLoveScore(const PersonalConfig& config);
 

@@ -72,7 +72,7 @@ public:
     int GstoryId = 0;     // the story that plays
     int MScenarioId = 0;  // the chapter's scenario id; 0: a developer's own script
     static constexpr int NO_SCORE = std::numeric_limits<int>::min();  // the story has no love score
-    int Score = 0;                                                    // the love score, or NO_SCORE
+    int Score = 0;                                                    // or NO_SCORE
     int BranchScore = 0;                             // the love score at which the story branches
     std::vector<int> ScoreBaseList;                  // scores at which the next ranks begin
     std::shared_ptr<const SelectPayData> SelectPay;  // prices of the choices

@@ -117,7 +117,7 @@ struct MEvidenceEffect : DescribedRecord<MEvidenceEffect> {
 
     int m_evidence_effect_id = 0;
     int m_effect_id = 0;    // the step (MEffect) that gives the evidence
-    int m_evidence_id = 0;  // which evidence: an id of MStoryEvidence
+    int m_evidence_id = 0;  // id of an MStoryEvidence
     std::string icon_file_name;
     EvidenceType get_evidence_type = EvidenceType::None;
     bool auto_close_flag = false;  // the evidence closes without a tap

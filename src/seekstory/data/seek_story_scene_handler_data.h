@@ -40,7 +40,7 @@ struct SeekStorySceneHandlerData {
 namespace SeekStorySceneHandler {
 
 const SeekStorySceneHandlerData& Data();  // data of the chapter that was opened last
-// The files of this archive. Nothing if the name is unknown.
+// Returns nothing if the name is unknown.
 std::optional<Pirou::SeekStory::SeekStoryFileLoader> LoaderOf(std::string_view archiveName);
 
 }  // namespace SeekStorySceneHandler

@@ -29,8 +29,8 @@ private:
     Task<> HideDetail();
 
     std::vector<MStoryEvidence> evidenceDataArray_;
-    std::optional<SeekStoryResourceLoader> resourceLoader_;  // loads the pictures
-    std::vector<Ref<Object>> cells_;                         // icons of the current page
+    std::optional<SeekStoryResourceLoader> resourceLoader_;
+    std::vector<Ref<Object>> cells_;  // icons of the current page
     int currentPageIndex_ = 0;
     int selectedIndex_ = 0;  // index in evidenceDataArray_
 };

@@ -16,10 +16,10 @@ public:
     void PlayEffect(int effectSetId);  // queues a set of effects; each set plays only once in a game
 
 private:
-    Task<> PlayEffects();                       // plays the queued sets of effects
-    Task<> PlayEffectSetTask(int effectSetId);  // plays the steps of one set
-    Task<> PlayCompleteEffectTask();            // tells the reader that all evidence is found
-    Task<> EndGame();                           // calls onCompleteEvidence
+    Task<> PlayEffects();  // plays the queued sets of effects
+    Task<> PlayEffectSetTask(int effectSetId);
+    Task<> PlayCompleteEffectTask();  // tells the reader that all evidence is found
+    Task<> EndGame();                 // calls onCompleteEvidence
 
     FindFriendEvidenceStatusModel evidenceStatusModel_;  // which evidence has been found
     std::set<int> playedEffectSetIds_;                   // sets that don't play again

@@ -19,8 +19,8 @@ struct StoryEndNextDetailDto : Json::Record {
     int storyExchangeFlag = Optional("story_exchange_flag");  // 0: the story can't be bought as a whole
     int point = Optional("point");                            // price of the whole story
     int beforePoint = Optional("before_point");               // price before a sale
-    int nextStoryPoint = Optional("next_gstory_exchange_point_number");  // price of the next story
-    int exchangeItemId = Optional("exchange_item_id");                   // not used by the app
+    int nextStoryPoint = Optional("next_gstory_exchange_point_number");
+    int exchangeItemId = Optional("exchange_item_id");  // not used by the app
 
     // The next chapter
     int chapterExchangeFlag = Optional("chapter_exchange_flag");  // 0: the chapter can't be bought by itself

@@ -21,7 +21,6 @@ struct Story {
 
 using FileNames = std::vector<std::string>;  // without duplicates
 
-// The files that a script names.
 ScriptEngine::Result<FileNames> FilesNamedInPackage(std::string_view package, bool isChat);
 // Whether the package has a script, and its pictures, sounds and films can be read.
 bool IsValidPackage(const std::filesystem::path& package);

@@ -13,7 +13,7 @@ class GstoryPopupContainer : public Component {
 public:
     static Task<> ShowFromFreeEndStory();  // loads the offer first
 
-    void SetPanel(StoryEndNextDetailDto offer);  // shows this offer on the panel
+    void SetPanel(StoryEndNextDetailDto offer);
 
     void OnStoryPurchaseButton();       // buys the whole story
     void OnChapterPurchaseButton();     // buys only the next chapter
@@ -30,12 +30,12 @@ private:
     void ShowSale() const;                         // shows the old and new price during a sale
     // Offers the monthly plan. For a member whose plan includes the story, starts the chapter.
     void ShowPlanOrBeginChapter();
-    void OnFreeChapterButton();              // starts the chapter
-    int PlanScenario() const;                // the chapter that the reader's plan unlocks; 0 for none
-    Task<> Buy(StoryAction action);          // asks whether to buy the story or the chapter
-    Task<> VisitShop(Shop::TAB tab);         // opens the shop, then loads the offer again
-    Task<> ReloadOffer();                    // loads the offer again, as prices may have changed
-    Task<> ReloadAfterSale(Countdown sale);  // loads the offer again when the sale ends
+    void OnFreeChapterButton();       // starts the chapter
+    int PlanScenario() const;         // the chapter that the reader's plan unlocks; 0 for none
+    Task<> Buy(StoryAction action);   // asks whether to buy the story or the chapter
+    Task<> VisitShop(Shop::TAB tab);  // opens the shop, then loads the offer again
+    Task<> ReloadOffer();             // loads the offer again, as prices may have changed
+    Task<> ReloadAfterSale(Countdown sale);
 
     StoryEndNextDetailDto offer_;  // the story and chapter for sale, with prices
     TaskHandle reloadTask_;        // the running ReloadAfterSale

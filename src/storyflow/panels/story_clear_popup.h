@@ -25,7 +25,7 @@ public:
 
     // The open panel, for the function that prepares it.
     struct Offer {
-        Object& panel;           // the panel to fill
+        Object& panel;
         StoryClearPopup& popup;  // runs the panel's tasks
 
         // Sets the text and the action of a button.
