@@ -118,7 +118,6 @@ bool StoryReader::Answer() {
     return true;
 }
 
-// Answers a question whose answers must be dragged or thrown.
 bool StoryReader::AnswerByDragging() {
     constexpr float kWay = 0.3f;  // length of the drag, as a share of the screen's height
     const auto* selector = NSelectorController::Singleton();

@@ -154,7 +154,7 @@ private:
     StoryReader story_;
     std::vector<Ref<Object>> tapped_;
     std::optional<std::chrono::steady_clock::time_point> homeSince_;  // when the home first appeared
-    int taps_ = 0;                                                    // since the last new text
+    int taps_ = 0;                                                    // taps since the last new text
     bool hasOpenedStory_ = false, hasRead_ = false, isHomeAgain_ = false;
 };
 

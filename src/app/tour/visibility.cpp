@@ -29,9 +29,9 @@ bool StandsOnGround(const Object& object) {
     return object.Name() == kGround || (ground && ground->IsActive());
 }
 
-// Whether `top` may cover part of the button. True for a bar above a list, a parent or a child of the button,
-// and something that is completely inside the button's area, such as a tick. If the button is in a list, also
-// true for the margin of a wide window.
+// Whether `top` is allowed to cover part of the button: a bar above a list, a parent or a child of the
+// button, or something that is completely inside the button's area, such as a tick. For a button in a list,
+// also the margin of a wide window.
 bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
     if (!top) return false;
     if (StandsOnGround(top->Host())) return true;

@@ -25,8 +25,7 @@ public:
     bool CheckShown() const { return step_ == StepCode::Shown; }    // completely open, not sliding
 
     void ChangeAuto2Manual();  // stops automatic reading
-    // Disables the buttons that don't work while choices are on the screen (`flag`: true), or enables them
-    // again.
+    // `flag`: choices are on the screen, so the buttons that don't work then are disabled.
     void SetSelectionMode(bool flag);
 
     void OnPress(bool pressed);  // opens or closes the menu
@@ -60,8 +59,7 @@ private:
     // in stories without this list.
     void KeepMenuInFrontOfChoices(bool areShown);
     void HideForPictures();  // hides the menu while the story shows only a picture
-    // Slides the menu in or out. `step`: Showing or Hiding. `stepCount`: where the slide starts, see
-    // stepCount_.
+    // Slides the menu in (Showing) or out (Hiding). `stepCount`: the first value of stepCount_.
     void Slide(StepCode step, float stepCount);
     // Runs a button's action and hides the menu. Does nothing if the menu isn't open.
     void RunAction(const std::function<void(ScriptEngine::StoryHandler&)>& act);

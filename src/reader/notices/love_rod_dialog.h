@@ -20,7 +20,7 @@ public:
         Ref<Texture> part, label;  // the part's picture, and the name of the rank
     };
     std::array<Segment, 3> segments;
-    Ref<Texture> NeedleObject, FrontObject;  // the needle, and the picture behind the bar
+    Ref<Texture> NeedleObject, FrontObject;  // FrontObject: the picture behind the bar
 
     // Set the pictures and the ranks' names of the segments. Called by the layout.
     void SetParts(const std::vector<Ref<Texture>>& parts);

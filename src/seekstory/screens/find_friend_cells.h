@@ -25,7 +25,7 @@ private:
 // An entry whose effects play when it has been read, that is, when its lower end is visible.
 class FindFriendEffectDispatchViewBase : public Component {
 protected:
-    void RequestPlayEffectOnShow(int effectSetId);  // plays the effects when the entry was read; 0: none
+    void RequestPlayEffectOnShow(int effectSetId);  // plays the effects once the entry is read; 0: none
     void OnUpdate() override;
 
     FindFriendRoot& Root() const;  // the game's screen

@@ -29,7 +29,7 @@ public:
 
 private:
     FindFriendRepository repository_;
-    std::optional<SeekStoryResourceLoader> resourceLoader_;  // loads the game's pictures
+    std::optional<SeekStoryResourceLoader> resourceLoader_;
 };
 
 }  // namespace Pirou::SeekStory

@@ -8,7 +8,7 @@ namespace DebugPages {
 // The app on this device
 void ShowResets(DebugPanelRe& panel);                // page to delete the app's files and stored settings
 void ShowLocalPush(DebugPanelRe& panel);             // page to schedule test notifications
-void ScheduleTestNotification(DebugPanelRe& panel);  // shows a page to schedule more afterwards
+void ScheduleTestNotification(DebugPanelRe& panel);  // then shows a page to schedule more
 void ShowScenes(DebugPanelRe& panel);                // page to open any screen of the app
 
 // The reader on the server

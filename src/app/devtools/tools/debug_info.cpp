@@ -32,7 +32,6 @@ private:
 
 const char* Flag(bool value) { return value ? "True" : "False"; }
 
-// Adds a line with a value of the session.
 template <class Value>
 void AddSession(Lines& lines, std::string_view label, SessionKey<Value> key) {
     const Value value = SessionData::Get(key);
