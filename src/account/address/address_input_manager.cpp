@@ -25,7 +25,7 @@ struct Typed {
     Ref<Object> popup;
     TaskHandle sending;
 };
-ReaderState<std::map<int, Typed>> typed;  // by the ID of the item
+ReaderState<std::map<int, Typed>> typed;  // key: ID of the item
 
 bool IsPaid(int item) {
     return std::ranges::any_of(User().purchaseGstoryList.Ids(), [item](int id) {

@@ -16,7 +16,7 @@ inline constexpr char ExchangeTesseraItemsFailedMessage[] = "[u]アプリを再�
 inline constexpr char ExchangeTesseraItemsSomeMessage[] = "[u]残りはアプリを再起動して\nお受け取りください[-]";
 // What to do if the items don't arrive after the restart.
 inline constexpr char ExchangeTesseraItemsFailedCaution[] = "[0e1438]※再起動後に受け取れない場合は、アプリ内のお問い合わせからご連絡ください。";
-// The number of items at once is limited, and what to do if the others don't arrive after the restart.
+// Only a limited number of items arrives at once. Also says what to do if the others don't arrive.
 inline constexpr char ExchangeTesseraItemsSomeCaution[] = "[0e1438]※一度に受け取れる個数には制限があります\n※再起動後に残りを受け取れない場合は、アプリ内のお問い合わせからご連絡ください";
 // The app may show the old balance until it is restarted.
 inline constexpr char ExchangeTesseraItemsAllCaution[] = "[0e1438]※一時的に、本ポップアップとアプリ内の所持数表記に差が出る場合がございます。その場合はアプリ再起動をお試しください。";

@@ -8,9 +8,9 @@ public:
     // Opens the popup. Ends when it has closed and the titles' captions are loaded in the chosen language.
     static Task<> Choose();
 
-    void OnChangePullDown();  // changes the language to the chosen one
+    void OnChangePullDown();
 
-    Ref<PullDown> languages;  // drop-down list; set by the layout
+    Ref<PullDown> languages;  // set by the layout
 
 protected:
     void OnCreate() override;

@@ -19,11 +19,11 @@ private:
     // Claims the rewards and shows their pages. Returns true if the reader has moved on from such a page to
     // another screen: then the link doesn't open anything else.
     Task<bool> ClaimRewards();
-    Task<bool> ShowPage(std::string page);             // shows a web page; true if it led to another screen
-    Task<> TutorialLimitItem();                        // reads the offers for beginners
-    void OpenTarget(const DeepLink& link);             // opens the screen to which the link leads
+    Task<bool> ShowPage(std::string page);  // shows a web page; true if it led to another screen
+    Task<> TutorialLimitItem();             // reads the offers for beginners
+    void OpenTarget(const DeepLink& link);
     using SceneData = std::map<SessionKey<int>, int>;  // session data that tells the next screen what to show
-    Task<> OpenScene(SceneName scene, SceneData sceneData);  // opens the screen with this session data
+    Task<> OpenScene(SceneName scene, SceneData sceneData);  // sets `sceneData` when the screen has loaded
 
     std::vector<std::string> rewardCodes_;  // codes of rewards to claim
     int linkCount_ = 0;                     // number of links opened so far

@@ -1,5 +1,5 @@
-// The latest data for the menu. News and campaigns are stored where the header and the footer can also find
-// them. Main thread only.
+// The latest data for the menu. News and campaigns are stored elsewhere, because the header and the footer
+// also use them. Main thread only.
 #pragma once
 
 #include "core/device/tc_qlink_utility.h"
@@ -9,7 +9,7 @@
 struct MyPageDao {
     // A button that leads to one of the service's other pages.
     struct Link {
-        std::string image, url;  // address of its picture, and of the page that it opens
+        std::string image, url;  // `image`: URL of the button's picture; `url`: the page to open
     };
 
     static Task<> Using();  // loads the data; if the call fails, the old data stays

@@ -11,13 +11,13 @@ public:
     void OnHistoryButton();     // opens the history of the reader's points, hearts and plans
     void OnShopDetailButton();  // shows how many points and hearts are paid or free
     void OnProfileButton();
-    void OnNewsTopicsButton();   // opens the list of news
-    void OnCampaignButton();     // opens the list of campaigns
+    void OnNewsTopicsButton();
+    void OnCampaignButton();
     void OnScheduleButton();     // opens a web page that says when chapters open
     void OnEnqueteButton();      // opens the surveys
     void OnNotificationPopup();  // opens the notification settings
-    void OnAlbumButton();        // opens the list of albums
-    void OnSkinButton();         // opens the choice of a skin for the header and the footer
+    void OnAlbumButton();
+    void OnSkinButton();  // opens the choice of a skin for the header and the footer
     void OnLanguageButton();
     void OnTransferButton();       // opens the popup to transfer an account
     void OnTesseraAdressButton();  // opens the items sent by post, and their addresses
@@ -29,7 +29,7 @@ public:
     void OnPrivacyPolicyButton();
     void OnSpecialThanksButton();  // opens the credits
     void OnSupportIdCopyButton();  // copies the reader's ID
-    void OnTapBanner();            // opens the advertised page
+    void OnTapBanner();
 
     Ref<Table> contents;  // the menu's entries; set by the layout
 

@@ -15,7 +15,7 @@
 
 namespace {
 
-// For notifications about titles: true if those of at least one title are on.
+// For Type::Title: true if the notifications about at least one title are on.
 bool IsOn(int type) { return User().pushFlag(type); }
 
 std::set<int> TitlesThatAreOn() {

@@ -20,7 +20,7 @@ private:
     // the reader can read the next episode of a serial.
     enum Type { All = 1, AppNews, Title, Subscription, DailyFree, EndOfBreak, Swoonpick };
 
-    // Turns one kind of notifications on or off.
+    // The reader's new choice for one kind of notifications.
     struct Change {
         int type = 0, titleId = 0;  // titleId 0: all titles
         bool isOn = false;

@@ -19,6 +19,6 @@ protected:
 
 private:
     void ShowLimit(const InputField& field);  // highlights the maximum length when it is reached
-    // Sends the name to the server, then starts the story.
+    // If the call fails, the popup stays open, and the reader can try again.
     Task<> SaveNameAndStart(std::string familyName, std::string givenName);
 };

@@ -21,6 +21,6 @@ private:
         std::string nickName, familyName, givenName;
         int birthDay = 0;  // such as 20010203
     };
-    NameInputs NameFields() const;        // the input fields for names
-    Task<> SendProfile(Profile profile);  // sends the profile to the server
+    NameInputs NameFields() const;
+    Task<> SendProfile(Profile profile);
 };

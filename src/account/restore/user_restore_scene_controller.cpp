@@ -129,7 +129,7 @@ private:
         show("first_name", "FirstName");
     }
 
-    std::string privateCode_, password_;  // of an account to transfer to this device
+    std::string privateCode_, password_;  // of the account to transfer; empty if there is none
     bool isGetUserRestoreApiDone_ = false;
 };
 

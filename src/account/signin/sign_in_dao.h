@@ -24,7 +24,7 @@ Task<> Send(const char* path, const char* statusKey, Json::Object fields, Reader
 template <class Site>
 class SignInDao {
 public:
-    // Signs in. `fields`: the call's parameters.
+    // `fields`: the call's parameters.
     static Task<> Using(Json::Object fields) {
         return SignIn::Send(Site::kPath, Site::kStatusKey, std::move(fields), answer_);
     }
@@ -45,11 +45,10 @@ struct FacebookInfoDao : SignInDao<FacebookInfoDao> {
 struct AppleSignInDao : SignInDao<AppleSignInDao> {
     static constexpr const char* kPath = CairnConfig::API_POST_APPLE_SIGNIN;
     static constexpr char kStatusKey[] = "apple_regist_status";  // key of the result in the reply
-    // The server's result.
     enum Status {
         AppleStatusRegistError,
         AppleStatusRegistComplete,
-        AppleStatusRegistAlready,  // the account was registered before
+        AppleStatusRegistAlready,
         AppleStatusRegistOtherError
     };
 };

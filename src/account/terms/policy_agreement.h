@@ -4,6 +4,6 @@
 namespace PolicyAgreement {
 
 void Agree();  // stores consent to the current version, and closes the popup that asks for it
-void SayThatConsentIsNeeded();  // shows a message
+void SayThatConsentIsNeeded();
 
 }  // namespace PolicyAgreement

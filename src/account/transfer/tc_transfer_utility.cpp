@@ -16,7 +16,8 @@ namespace {
 
 RunState<bool> isTransferring;
 
-// Replaces the current reader by the one in the reply. False if the reply has none, or if that fails.
+// Replaces the current reader's account with the account in the reply. False if the reply contains no
+// account, or if it can't be stored.
 bool EndTransfer(const ApiResponseInfo& reply) {
     const Json::Object* data = reply.result && reply.data ? reply.data->if_object() : nullptr;
     const Json::Value* status = data ? data->if_contains(TcConfig::POST_KEY_STATUS) : nullptr;

@@ -17,12 +17,12 @@ protected:
     void Fit() override;  // sets the size of the web view
 
 private:
-    // Asks whether to transfer the account, then does it. `crypt_uid_time`: from the sign-in page; says which
-    // account.
+    // Asks whether to transfer the account, then does it. `crypt_uid_time`: text from the sign-in page that
+    // identifies the account.
     Task<> ConfirmAccount(std::string crypt_uid_time);
     // Transfers the account that is linked to this passport.
     Task<> callTesseraTransferAPI(std::string tesseraUserId);
-    Task<> TellAndClose(const char* notice);  // shows the message, then closes the page
+    Task<> TellAndClose(const char* notice);
 
     bool losesAccount_ = false;  // the reader must be warned that the current account can't be restored
 };

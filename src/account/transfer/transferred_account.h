@@ -4,5 +4,5 @@
 #include "platform/scene/task.h"
 
 namespace TransferredAccount {
-Task<> TellAndRestart();  // shows a message, then the title screen
+Task<> TellAndRestart();
 }

@@ -10,8 +10,8 @@ namespace BeginnerOffers {
 // their names.
 enum class Sales { All, OwnCampaign };
 
-// Reads the offers in a reply, and schedules notifications. Only the first sale gets one, except for some
-// sales of other campaigns, which always get one.
+// Reads the offers in a reply, and schedules notifications. If there are several sales, usually only the
+// first one gets a notification; kSales has the exceptions.
 void ReadOffers(const Json::Value& reply, Sales sales = Sales::All);
 
 }  // namespace BeginnerOffers

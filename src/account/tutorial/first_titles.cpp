@@ -12,9 +12,9 @@ namespace {
 
 RunState<bool> titlesCame, genresCame;  // true after the first valid reply
 
-// Loads a list of titles or genres. An invalid reply leads back to the title screen, unless a valid one has
-// arrived before. If only the list in the reply is invalid, the reader continues without it: after the title
-// screen, they would get the same list again.
+// Loads a list of titles or genres. If only the list is invalid, the reader continues without it, because the
+// title screen would load the same list again. If the whole reply is invalid, opens the title screen, unless
+// an earlier reply was valid.
 template <class Record>
 Task<std::vector<Record>> Load(std::string path, std::string_view key, int Record::*id,
                                RunState<bool>& isDone) {

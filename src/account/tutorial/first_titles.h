@@ -34,12 +34,12 @@ Task<std::vector<TutorialTitleListDto>> Using();  // loads the titles, without d
 
 // A genre, shown as a picture.
 struct TutorialSelectDto : Json::Record {
-    int id = Needed("m_tutorial_select_id");                                // the genre's ID
+    int id = Needed("m_tutorial_select_id");
     std::string thumbnailFileName = Needed("thumbnail_file_name", AsText);  // path of its picture
     // Priority when the app chooses the genres: the genre with the highest value is always one of them.
     int recommendPriority = Needed("recommend_priority");
 
-    std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }  // its URL
+    std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }  // a URL
 };
 
 namespace TutorialSelectDao {

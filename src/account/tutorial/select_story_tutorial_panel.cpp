@@ -23,8 +23,8 @@ using Offers = std::vector<TutorialTitleListDto>;
 constexpr char kName[] = "SelectStoryTutorial";
 constexpr int kWithOtherApps = 2;  // User().userInstallType of readers who have older apps
 
-// Removes the titles that this reader isn't offered. True if the remaining titles belong to older apps that
-// the reader has, or may have: some devices don't tell which apps are installed.
+// Keeps the titles of older apps that the reader has; if there are none, the titles for beginners. Returns
+// true if the reader has older apps, or if the device doesn't tell which apps are installed.
 bool KeepOffered(Offers& titles) {
     std::map<int, std::string> schemes;
     for (const auto& title : titles) schemes[title.titleId] = title.activeSchemeName;

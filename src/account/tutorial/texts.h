@@ -30,9 +30,9 @@ inline constexpr char LocalPushBeginnerItem[] = "【本日まで】ポイント�
 inline constexpr char LocalPushBeginnerItemAnother[] = "【本日まで】お得❗にポイントが購入できる♪❤初心者応援キャンペーン❤実施中！";
 // Notification: today is the last day with cheaper hearts for beginners.
 inline constexpr char LocalPushBeginnerHeartAnother[] = "【本日まで】お得❗にハートが購入できる♪❤初心者応援キャンペーン❤実施中！";
-// Notification: the reader has a ticket to read for one hour, the one for their second day.
+// Notification: the reader has received the second day's ticket for an hour of reading.
 inline constexpr char LocalPushBeginnerTicket[] = "初心者1時間読み放題チケット(2日目)を獲得しました";
-// Notification: the reader has the ticket for their third day.
+// Notification: the reader has received the third day's ticket for an hour of reading.
 inline constexpr char LocalPushBeginnerTicketNext[] = "初心者1時間読み放題チケット(3日目)を獲得しました";
 
 }  // namespace Message

@@ -12,7 +12,7 @@
 struct TitleRecommendInfoDao : Json::Record {
     // One answer, not a list of questions.
     struct QuestionListDto : Json::Record {
-        // Its picture, relative to MasterDao::SRC_DOMAIN().
+        // Path of the answer's picture, relative to MasterDao::SRC_DOMAIN().
         std::string answerImageName = Needed("answer_image_name");
         int nextQuestionId = Needed("next_m_title_recommend_question_id");  // 0 for none
         int titleId = Needed("title_id");                    // the recommended title; 0 for none

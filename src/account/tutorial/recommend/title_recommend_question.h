@@ -3,7 +3,7 @@
 
 #include "platform/scene/object.h"
 
-// Base class of the popup that contains the answers. An answer calls it when it is tapped.
+// Base class of the popup that contains the answers. A tapped answer calls one of these functions.
 class TitleRecommendPopupBase : public Component {
 public:
     virtual void TitleRecommendPop(int nextQuestionId) = 0;  // shows the next question
