@@ -81,8 +81,7 @@ private:
         Campaigns::ShowTitle(titleId, Campaigns::DisplayMode::Current);
     }
 
-    // Start and end dates of the listed titles, by the names of their buttons. Later replies don't change
-    // them.
+    // When each title's campaigns start and end. Key: name of the title's button.
     std::map<std::string, std::string> starts_, ends_;
 };
 

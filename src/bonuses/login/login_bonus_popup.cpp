@@ -18,7 +18,8 @@ namespace {
 constexpr int kGrandDisplay = 3;        // the server's number for a longer animation
 constexpr float kGrandSeconds = 1.25f;  // additional seconds before the balance counts up
 
-// Shows the server's picture `image`, if there is one. `own` is the app's picture, which it replaces.
+// Shows the server's picture `image` in `place`, instead of the app's picture `own`. Hides `place` if the
+// server has sent no picture.
 void ShowPicture(Object& place, const std::string& image, Ref<Object> own = {}) {
     const std::string url = LoginBonusImagesDto::Url(image);
     place.SetShown(!url.empty());

@@ -1,5 +1,5 @@
-// Popup for a purchased set of login bonuses: today's rewards, and when the next one follows.
-// Presents::ShowPurchasedBonuses opens it.
+// Popup for a purchased set of login bonuses: today's rewards, and how many days remain until the next
+// rewards. Presents::ShowPurchasedBonuses opens it.
 
 #include "bonuses/login/present_card.h"
 #include "bonuses/login/texts.h"

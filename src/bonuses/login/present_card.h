@@ -21,12 +21,12 @@ public:
 class OpeningEffect {
 public:
     virtual ~OpeningEffect() = default;
-    std::function<void()> onAnimationEnd;  // runs when the animation has ended
+    std::function<void()> onAnimationEnd;
 };
 
 namespace LoginBonuses {
 
-// Shows today's rewards of a purchased set of login bonuses, and when the next one follows.
+// Shows today's rewards of a purchased set of login bonuses, and the days until the next rewards.
 void ShowPurchasedSet(const LoginBonusSalesDto& sale, std::function<void()> closed);
 
 }  // namespace LoginBonuses

@@ -11,8 +11,8 @@ namespace {
 
 constexpr float kPause = 0.5f;  // seconds before the first card opens
 
-// Ends when the reader closes the card. The card adds its own present to the header's balance; `later` hides
-// the presents of the next cards from it.
+// Ends when the reader closes the card. `later` hides the presents of the cards that haven't been opened yet
+// from the header's balance.
 template <class Record>
 Task<> ShowCard(HiddenGain& later, const char* path, Record record) {
     const CloseSignal closing;

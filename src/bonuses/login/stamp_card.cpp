@@ -16,12 +16,10 @@
 
 namespace {
 
-// Seconds from the naming of the present until the balances count up, and from the start of the animation
-// until the text about stories appears.
-constexpr float kUntilCount = 0.75f;
-constexpr float kUntilStoryGuide = 2.5f;
+constexpr float kUntilCount = 0.75f;      // seconds from the present's text until the balances count up
+constexpr float kUntilStoryGuide = 2.5f;  // seconds until the text about the bookshelf appears
 
-constexpr float kLongestGain = 276;  // layout units; maximum width of the present's name
+constexpr float kLongestGain = 276;  // layout units; maximum width of the present's text
 
 void LoadPicture(Object& place, const std::string& url) {
     if (!url.empty()) place.GetOrAdd<LazyLoadTexture>()->SetUrl(url);

@@ -1,12 +1,11 @@
 // The card of a login bonus series: a cell for each day, with stamps on past days. An animation stamps
-// today's cell, names the present, and adds it to the balances in the header.
+// today's cell, shows the present, and adds it to the balances in the header.
 #pragma once
 
 #include "bonuses/login/present_card.h"
 #include "platform/ui/ui.h"
 #include "shell/header/hidden_gain.h"
 
-// Shows the child with this index, and hides all others.
 void ShowOnlyChild(const Object& parent, int index);
 
 class StampCard : public Component {
@@ -15,7 +14,7 @@ public:
     struct Day {
         int number = 0;           // 1 for the first day
         int background = 0;       // index of the cell's background
-        std::string label;        // names the day
+        std::string label;        // text for the day, such as its number
         std::string present;      // name of the present
         std::string pictureUrl;   // picture of the present
         bool givesStory = false;  // the present is a story
@@ -23,11 +22,11 @@ public:
     // Today's present.
     struct Gain {
         CurrencyAmount amount;         // points and hearts
-        std::string text;              // names the present
+        std::string text;              // the present's name or amount
         std::string pictureUrl;        // picture of the present
         bool givesStory = false;       // the present is a story
         bool namesPointsOnly = false;  // if there are also hearts, the text doesn't mention them
-        Ref<Object> effect = {};       // an animation that plays when the present is named
+        Ref<Object> effect = {};       // an animation that plays with the present's text
     };
 
     float delay = 1;         // seconds until today's cell is stamped
@@ -46,17 +45,17 @@ public:
     void OnTapResultSkip();  // shows the result without the animation
 
 private:
-    Object* MakeCell();                   // adds a cell to the card
-    void ScrollToToday() const;           // scrolls to today's cell
+    Object* MakeCell();  // adds a cell to the card
+    void ScrollToToday() const;
     Task<> Stamp();                       // stamps today's cell
-    Task<> GiveTodaysPresent(Gain gain);  // stamps the cell, names the present and adds it to the balances
+    Task<> GiveTodaysPresent(Gain gain);  // stamps the cell, shows the present and adds it to the balances
     Task<> PointToBookshelf();            // tells the reader that the story is on the bookshelf now
     Task<> WaitUnlessSkipped(float seconds) const;
-    void ShowGain(const Gain& gain) const;  // names today's present
+    void ShowGain(const Gain& gain) const;  // shows the present's text and picture
     void EndEffect() const;                 // shows the end of the present's animation at once
 
-    int cellCount_ = 0;                     // number of cells on the card
+    int cellCount_ = 0;
     Ref<Object> todaysCell_, effect_;       // `effect_`: animation for the present
-    std::optional<HiddenGain> hiddenGain_;  // hides today's present from the header until the balances count
+    std::optional<HiddenGain> hiddenGain_;  // hides today's present from the balances until they count up
     bool isSkipped_ = false;                // the reader has skipped the animation
 };

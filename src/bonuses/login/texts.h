@@ -4,7 +4,7 @@
 namespace Message {
 
 inline constexpr char LoginBonusDayLabel[] = "{0}日目";  // number of a day
-// A story as a present is on the bookshelf.
+// Says where the reader finds a story that they got as a present.
 inline constexpr char LoginBonusStoryGuide[] = "本棚の「購入済み」\nをチェック♥";
 inline constexpr char ContinueLoginBonusSetTerm[] = "[u]{0}[/u]";         // when the bonuses start and end
 inline constexpr char ContinueLoginBonusGetItemPoint[] = "ポイント×{0}";  // present: points

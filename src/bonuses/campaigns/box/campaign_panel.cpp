@@ -22,7 +22,7 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr float kSlideTime = 0.3f, kSettledAfter = 0.35f;  // seconds: the slide; the wait until it is over
+constexpr float kSlideTime = 0.3f, kSettledAfter = 0.35f;  // seconds; the slide is over after kSettledAfter
 constexpr float kHeight = 854;                             // height of the box in its layout
 constexpr Vec2 kList{480, 640};                            // size of its lists in the layout
 constexpr int kFramesBetweenChecks = 15;

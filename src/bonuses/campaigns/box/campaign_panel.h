@@ -6,7 +6,7 @@
 #include "shared/rewards/campaign_title_list_dao.h"
 #include "state/user/reader_state.h"
 
-class GiftTab;  // the tab with gifts
+class GiftTab;
 
 class CampaignPanel : public Component {
 public:
@@ -17,14 +17,14 @@ public:
     // a story in between.
     static void ShowGifts(std::function<void()> closed = {});
 
-    void CheckCampaignBatch();        // sets the button's badge, if there is something new
-    void OntapCampaignButton();       // opens the box
-    void OntapCloseCampaignButton();  // closes the box
+    void CheckCampaignBatch();   // sets the button's badge, if there is something new
+    void OntapCampaignButton();  // opens the box
+    void OntapCloseCampaignButton();
     void OnTapReceiveItemTab() { OnTapTab(RECEIVE_ITEM_TAB); }  // items from campaigns
     void OnTapGiftTab() { OnTapTab(GIFT_TAB); }
-    void OnTapReceiveAll();        // receives all gifts
-    void OnTapRunningCampaigns();  // opens the list of running campaigns
-    void OnTapCouponButton();      // opens the list of the reader's coupons
+    void OnTapReceiveAll();
+    void OnTapRunningCampaigns();
+    void OnTapCouponButton();  // opens the list of the reader's coupons
 
 protected:
     void OnCreate() override;
@@ -37,27 +37,27 @@ private:
     Object& Part(std::string_view name) const { return *Host().Child(fmt::format("Sheet/Box/{}", name)); }
     // The button that opens the box.
     Object& HeaderButton() const { return *Host().Parent()->Child("Header/CampaignButton"); }
-    GiftTab& Gifts() const;         // the tab with gifts
-    float ScreenHeight() const;     // layout units
-    Vec3 OpenPosition() const;      // where the open box is on the screen
-    Vec3 ClosedPosition() const;    // where the closed box is, outside the screen
-    void FitListsToScreen() const;  // fits the lists to the screen's height
-    Task<> SlideIn();               // shows the box, then loads its contents
-    Task<> SlideOut();              // closes the box
-    Task<> StartTask();             // runs when the box opens: loads and shows its contents
-    void FillCampaignList();        // fills `campaignList_`, the newest title first
-    void OnTapTab(Tab tab);         // opens the tapped tab; the previous one loses its badge
-    void SelectTab(Tab tab);        // shows the tab
-    void ShowBadges();              // marks the tabs that have new entries
-    void SetReceiveItemList();      // fills the tab with items from campaigns
-    void OnTapTitle(int titleId, const std::string& date) const;  // `date`: that of the title's newest item
+    GiftTab& Gifts() const;
+    float ScreenHeight() const;   // layout units
+    Vec3 OpenPosition() const;    // where the open box is on the screen
+    Vec3 ClosedPosition() const;  // where the closed box is, outside the screen
+    void FitListsToScreen() const;
+    Task<> SlideIn();  // shows the box, then loads its contents
+    Task<> SlideOut();
+    Task<> StartTask();       // runs when the box opens: loads and shows its contents
+    void FillCampaignList();  // fills `campaignList_`, the newest title first
+    void OnTapTab(Tab tab);   // opens the tapped tab; the previous one loses its badge
+    void SelectTab(Tab tab);
+    void ShowBadges();                                            // marks the tabs that have new entries
+    void SetReceiveItemList();                                    // fills the tab with items from campaigns
+    void OnTapTitle(int titleId, const std::string& date) const;  // `date`: date of the title's newest item
     void ShowNoData(const char* text) const;                      // shows this text instead of a list
     void AfterPlayback();  // opens the box again if the reader started a story there
-    bool Reopen();         // opens the box if the reader left it for a story or page; else false
+    bool Reopen();         // true if the reader had left the box for a story or page: then opens it again
 
     State state_ = State::Closed;
-    Tab tab_ = RECEIVE_ITEM_TAB;                                 // the open tab
+    Tab tab_ = RECEIVE_ITEM_TAB;
     std::vector<CampaignTitleListDao::TitleDate> campaignList_;  // titles with the date of their newest item
     std::set<Tab> tabsWithNewEntries_;                           // tabs that get a badge
-    static inline ReaderState<std::function<void()>> onGiftsClosed_;  // runs when the gifts are closed
+    static inline ReaderState<std::function<void()>> onGiftsClosed_;  // set by ShowGifts()
 };

@@ -7,13 +7,13 @@
 class GiftTab : public Component {
 public:
     void GetGiftBoxPopupList();  // loads and shows the gifts
-    void OnTapReceiveAll();      // receives all gifts
-    void Clear() const;          // empties the list on the screen
+    void OnTapReceiveAll();
+    void Clear() const;  // empties the list on the screen
 
-    std::function<void(std::size_t count)> onListed;  // runs when the list is shown
+    std::function<void(std::size_t count)> onListed;  // runs whenever the list has been updated
 
 private:
-    Task<> ReceiveGifts(std::vector<int> stockIds);              // receives the gifts with these IDs
+    Task<> ReceiveGifts(std::vector<int> stockIds);              // if there are no IDs, only loads the gifts
     void ShowAcquiredMessagePopup(const GiftDao& answer) const;  // says what was received, or why nothing was
     void SetGiftList();                                          // shows `gifts_`
     void CreateGiftButton(const GiftDto& gift);                  // adds a gift to the list

@@ -6,7 +6,7 @@ namespace PresentNews {
 
 // True if `date` is later than the date that was stored under `seenKey`.
 bool IsNew(const std::string& date, std::string_view seenKey);
-void MarkSeen(std::string_view seenKey, const std::string& date);  // stores the date as seen
+void MarkSeen(std::string_view seenKey, const std::string& date);
 std::string KeyOfTitle(int titleId);  // key under which the date of the title's newest item is stored
 
 bool IsAnythingNew();  // true if there are new entries since the box was last opened

@@ -1,4 +1,4 @@
-// The reader's challenges. The counts and the time stay until the server sends new ones. Main thread only.
+// The reader's challenges. If a reply has no counts or no time, the previous ones stay. Main thread only.
 #pragma once
 
 #include "bonuses/challenges/data/challenge_dto.h"

@@ -17,14 +17,14 @@ struct TransitionInfoDto : Json::Record {
         Notification,     // the notification settings
         Tessera,          // information about the passport account
         BeginnerSaleP2P,  // a web page about a sale for beginners, with a tutorial
-        BeginnerSaleSw,   // such a page without a tutorial
+        BeginnerSaleSw,   // a web page about a sale for beginners, without a tutorial
         BookshelfNew,     // the new stories on the bookshelf
     };
-    Type transitionType = Needed("transition_type");   // what opens
+    Type transitionType = Needed("transition_type");
     int gstoryId = Needed("m_gstory_id");              // the story to show
     int titleId = Needed("m_title_id");                // the title whose page opens
     int charaId = Needed("m_chara_id");                // the page's character; 0 for none
-    std::string explainText = Needed("explain_text");  // the question, or a page's URL
+    std::string explainText = Needed("explain_text");  // TapChallenge: question; BeginnerSale…: web page
 };
 
 // The data that all challenges have.
@@ -37,7 +37,6 @@ struct ChallengeDto : Json::Record {
     std::string imgUrl = Needed("image_file_name");      // not a URL: file of the reward's picture
     std::string labelMessage = Needed("label_message");  // describes the reward
 
-    // The picture's URL.
     std::string ImgUrl() const {
         return MasterDao::SetPathUrl(imgUrl, MasterDao::KEY::m_challenge_clear_bonus,
                                      MasterDao::SUB_KEY::bonus_item_image_file_name);
@@ -57,6 +56,6 @@ struct ChallengeListDto : ChallengeDto {
 struct ClearChallengeListDto : ChallengeDto {
     static constexpr int NEWLY_CLEARED = 1;  // cleared since the reader last looked
 
-    int challengeStatus = Needed("challenge_status");  // NEWLY_CLEARED or another value
+    int challengeStatus = Needed("challenge_status");  // the app only checks for NEWLY_CLEARED
     std::string clearDate = Needed("clear_date");
 };

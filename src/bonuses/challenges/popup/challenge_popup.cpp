@@ -27,7 +27,7 @@ namespace {
 constexpr char kHelp[] = "/webview/challenge_help.php";
 constexpr float kBarWay = 130, kBarHeight = -22;  // layout units: distance between tabs, and y position
 constexpr float kRewardHeight = 100;  // layout units: the prize wheel's button, with the space around it
-constexpr float kSlide = 0.3f;        // seconds
+constexpr float kSlide = 0.3f;        // seconds that a fade or a slide takes
 
 constexpr Color kGrey{0.5f, 0.5f, 0.5f, 1};  // for tabs that can't be tapped
 

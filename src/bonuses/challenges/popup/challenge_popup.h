@@ -23,7 +23,6 @@ public:
     void OnLimitedChallengeButton() { StartOnce(ChangeTab(TAB::LIMITED_CHALLENGE)); }
     // Shows the permanent challenges.
     void OnNormalChallengeButton() { StartOnce(ChangeTab(TAB::NORMAL_CHALLENGE)); }
-    // Shows the cleared challenges.
     void OnClearChallengeButton() { StartOnce(ChangeTab(TAB::CLEAR_CHALLENGE)); }
     void OnChallengeHelp();   // opens a web page about the challenges
     void OnOpenGiftButton();  // opens the present box with the gifts
@@ -37,9 +36,9 @@ private:
     void AddRouletteButton();                  // adds a button for the prize wheel, if the server allows it
     void ShowRouletteRemaining() const;        // shows how often the wheel can still be played today
     Task<> ChangeTab(TAB next);                // loads the tab if necessary, and shows it
-    Task<bool> LoadChallenges(TAB tab);        // loads the tab's challenges; false if that failed
+    Task<bool> LoadChallenges(TAB tab);        // false if loading failed
     void MoveBar(TAB to, bool isFirst) const;  // moves the line under the tabs; `isFirst`: at once
-    Task<> CrossFadeTo(TAB to);                // fades to the tab's list
+    Task<> CrossFadeTo(TAB to);
 
     void FillTab(TAB tab);             // fills the tab's list, if it is still empty
     void FitListToTab(TAB tab) const;  // leaves room above the list for the number of cleared challenges
@@ -53,7 +52,7 @@ private:
     // The action for a tap on the challenge; empty if there is none.
     std::function<void()> ActionFor(const ChallengeListDto& challenge);
     Task<> ShowTitleScene(int titleId, int charaId);  // asks whether to open the title's page
-    // Asks this question; yes clears the challenge.
+    // Asks the challenge's question. The server decides whether the answer clears the challenge.
     Task<> ShowTapChallenge(std::string question, int challengeId);
     Task<bool> IsCleared(int challengeId) const;  // whether the reader has cleared it; may ask the server
     Task<> ShowPopupTessera();  // explains the passport account (Tessera), and offers to link it
@@ -61,13 +60,13 @@ private:
 
     Task<> StartTutorial(std::string page);  // explains the first challenge, then opens `page`
 
-    Object& Contents() const { return *Host().Child("Menu"); }  // the popup's contents
-    Object& List(TAB tab) const;                                // the list of this tab
+    Object& Contents() const { return *Host().Child("Menu"); }
+    Object& List(TAB tab) const;
 
     std::optional<TAB> nowTab_;              // the open tab; empty at first
-    std::set<TAB> loadedTabs_, filledTabs_;  // tabs whose challenges are loaded; tabs whose rows exist
+    std::set<TAB> loadedTabs_, filledTabs_;  // `filledTabs_`: tabs whose rows exist
     float rewardHeight_ = 0;  // height of the prize wheel's button in layout units; 0 if hidden
     bool isClose_ = false;    // the reader has closed the popup
-    // Whether the tutorial has to be shown, and whether it is open.
+    // `tutorialFlag_`: the tutorial has to be shown. `isTutorial_`: the tutorial is open.
     bool tutorialFlag_ = false, isTutorial_ = false;
 };

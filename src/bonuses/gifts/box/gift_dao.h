@@ -12,8 +12,8 @@
 struct GiftDto : Json::Record {
     int uStockId = Needed("u_stock_id");                      // the gift's ID
     std::string receiveEndDate = Needed("receive_end_date");  // last day to receive it
-    int itemType = Needed("item_type");                   // the server's number for points, hearts or a story
-    std::string iconFilePath = Needed("icon_file_path");  // path of its icon
+    int itemType = Needed("item_type");  // the server's number for points, hearts or a story
+    std::string iconFilePath = Needed("icon_file_path");
     std::string itemName = Needed("item_name");
     std::string sendInfo = Needed("send_info");  // who sent it
 
@@ -33,7 +33,7 @@ struct GiftDao {
 
     std::vector<GiftDto> giftBoxPopupList;                          // gifts that are left in the box
     ReturnStatus giftsAcquiredStatus = ReturnStatus::LIST_DISPLAY;  // what happened to the gifts
-    int acquiredPointsCount = 0, acquiredHeartsCount = 0;  // numbers of points and hearts that were received
+    int acquiredPointsCount = 0, acquiredHeartsCount = 0;
 
     // Lists the gifts or, if there are IDs, receives these gifts. Returns nothing if the call failed; the
     // reader has been told. Gifts are received only once, even if the reply is lost.
