@@ -3,13 +3,13 @@
 
 namespace Message {
 
-// Sort orders, by what is first in the list.
-inline constexpr char SortLabelReading[] = "最近読んだ順";     // the story that was read last
-inline constexpr char SortLabelRanking[] = "人気順";           // the most popular story
-inline constexpr char SortLabelRelease[] = "新着順";           // the newest story
-inline constexpr char SortLabelPurchased[] = "購入順";         // the story that was bought last
-inline constexpr char SortLabelBookmark[] = "後で読む登録順";  // the story that was marked last
-inline constexpr char SortLabelReleaseOld[] = "配信順";        // the oldest story
+// Sort orders.
+inline constexpr char SortLabelReading[] = "最近読んだ順";     // last read first
+inline constexpr char SortLabelRanking[] = "人気順";           // most popular first
+inline constexpr char SortLabelRelease[] = "新着順";           // newest first
+inline constexpr char SortLabelPurchased[] = "購入順";         // last bought first
+inline constexpr char SortLabelBookmark[] = "後で読む登録順";  // last marked first
+inline constexpr char SortLabelReleaseOld[] = "配信順";        // oldest first
 
 inline constexpr char FilterDiscountStatus[] = "値引き状況";  // heading of the filters for coupons and sales
 

@@ -29,7 +29,7 @@ Tags ReadTags(const Json::Object& from) {
     return tags;
 }
 
-// Reads the fields of a page into `to`. They replace those of earlier pages.
+// Reads a page's fields into `to`, where they replace the fields of earlier pages.
 void Take(const Json::LenientReader& from, List& to) {
     from.Read("title_list", to.titleIds);
     if (const Json::Value* tags = from.FindList("tag", Json::Rule::ObjectAsList))

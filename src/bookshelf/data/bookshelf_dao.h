@@ -12,12 +12,12 @@
 // A story that the reader has read or marked, or a new one. Dates are the server's texts.
 struct BookshelfStoryDto : Json::Record {
     int StoryId = Optional("m_gstory_id");
-    std::string GetDate = Optional("get_date");    // field: when the reader bought it
-    std::string PlayDate = Optional("play_date");  // field: when the reader last played it
+    std::string GetDate = Optional("get_date");    // when the reader bought the story
+    std::string PlayDate = Optional("play_date");  // when the reader last played the story
     std::string ReleaseDate = Optional("release_date");
     int TitleId = Optional("m_title_id");
     int ReadStatus = Optional("read_status");  // a Bookshelf::READ_TYPE
-    // When the reader last read it; for the list of begun stories.
+    // When the reader last read the story, for the list of begun stories.
     std::string ReadingDate = Optional("reading_date");
     std::string BookmarkDate = Optional("bookmark_date");  // when the reader marked it to read later
     int Ranking = Optional("total_rating_count");          // not a rank: number of ratings
@@ -27,15 +27,14 @@ struct BookshelfStoryDto : Json::Record {
     std::string Caption = Optional("caption", AsText);  // short text above the story's name
 };
 
-// One of the reader's favourite characters.
 struct FavoriteCharaInfoDto : Json::Record {
     int CharaId = Needed("chara_id");
-    int TitleId = Needed("title_id");  // the title to which the character belongs
+    int TitleId = Needed("title_id");
 };
 
 namespace BookshelfDao {
 
-// IDs of the stories with a tag, by the tag's full name.
+// Key: full name of a tag. Value: IDs of the stories with this tag.
 using Tags = boost::unordered_flat_map<std::string, boost::unordered_flat_set<int>>;
 
 // One of the bookshelf's lists.
@@ -43,12 +42,12 @@ struct List {
     // Always empty for the tab with bought stories, which are in UserRepository.
     std::vector<BookshelfStoryDto> stories;
     std::vector<int> titleIds;  // IDs of the stories' titles
-    Tags tags;                  // the tags of the stories
+    Tags tags;
 };
 
 // The data for all tabs of the bookshelf.
 struct Shelf {
-    std::array<List, 4> lists;  // by TAB
+    std::array<List, 4> lists;  // index: a Bookshelf::TAB
     std::vector<int> favoriteTitleIds;
     std::vector<FavoriteCharaInfoDto> favoriteCharas;
     std::string bookshelfHelpUrl;  // web page that explains the bookshelf

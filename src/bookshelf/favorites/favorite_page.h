@@ -14,6 +14,6 @@ public:
     void ChangeFavoriteTab(Bookshelf::FAVORITE_TAB selectTab);  // shows titles or characters
 
 private:
-    void FillTitles(Object& grid);  // lists the favourite titles in the grid
-    void FillCharas(Object& grid);  // lists the favourite characters in the grid
+    void FillTitles(Object& grid);
+    void FillCharas(Object& grid);
 };

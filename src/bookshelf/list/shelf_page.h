@@ -29,7 +29,7 @@ protected:
     void OnCreate() override;
 
 private:
-    using Cells = boost::unordered_flat_map<int, Ref<Object>>;  // by story ID
+    using Cells = boost::unordered_flat_map<int, Ref<Object>>;  // key: the story's ID
 
     // A story of this title is in the list.
     bool HasTitle(int title) const { return std::ranges::count(titleIds_, title) > 0; }

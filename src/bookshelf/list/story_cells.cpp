@@ -19,8 +19,8 @@ MGstoryDto Stored(const ShelfStory& story) {
     return dto;
 }
 
-// Returns the buttons in a story's row. Bought stories have a button to read them, except for those that only
-// their popup can open.
+// Returns the buttons in a story's row. Bought stories have a button to read them, except for types of
+// stories that open only from their popup.
 RowButtons ButtonsOf(const MGstoryDto* known, TAB tab) {
     if (tab != TAB::Purchased) return known ? RowButtonsInMixedList(*known, User()) : RowButtons{};
     if (known && (!HasRowButtons(*known) || known->storyType == MGstoryDao::TYPE_WEB)) return {};

@@ -15,10 +15,10 @@ public:
     void ClearPage();               // hides the menu, for a list without filters
 
     void OnTapConditionButton();  // opens or closes the filters
-    void OnSearch();              // searches for the entered text
-    void OnInputValueChanged();   // ends the search if the field is empty
+    void OnSearch();
+    void OnInputValueChanged();  // ends the search if the field is empty
     void OnTapLayoutBand() { SetLayout(Bookshelf::LAYOUT_TYPE::Band); }  // rows
-    void OnTapLayoutTile() { SetLayout(Bookshelf::LAYOUT_TYPE::Tile); }  // tiles
+    void OnTapLayoutTile() { SetLayout(Bookshelf::LAYOUT_TYPE::Tile); }
 
     Ref<InputField> searchField;
     Ref<PullDown> sort;      // drop-down list of sort orders
@@ -36,9 +36,9 @@ private:
     void OnTapTitle(int titleId, bool isChosen);    // adds or removes a title in the filter
     void OnChangePullDown();                        // changes the sort order
     void SetLayout(Bookshelf::LAYOUT_TYPE layout);  // shows the stories as rows or as tiles
-    void HighlightLayoutButton() const;             // highlights the button for rows or for tiles
-    void ShowFilters(bool isOpen);                  // opens or closes the panel with filters
-    void ApplyChoices();                            // stores the choices and updates the list
+    void HighlightLayoutButton() const;
+    void ShowFilters(bool isOpen);
+    void ApplyChoices();  // stores the choices and updates the list
 
     Ref<ShelfPage> page_;      // the list to which the menu belongs
     std::string searchInput_;  // the search text for all lists

@@ -23,11 +23,11 @@ public:
                  const std::string& releaseDate = {});
 
 private:
-    void ShowReleaseDate(std::string_view text) const;  // shows it above the name
+    void ShowReleaseDate(std::string_view text) const;  // shows the date above the story's name
     void ShowButtons();                                 // shows the buttons to read or buy the story
     Task<> RunAction(StoryAction action);               // runs the action of a tapped button
 
-    Json::Shared<MGstoryDto> storyDto_;  // the story in this cell
-    std::string route_;                  // where the reader came from, for the event log
-    SessionKey<int> sessionKey_;         // set to 1 when the reader starts to read
+    Json::Shared<MGstoryDto> storyDto_;
+    std::string route_;           // where the reader came from, for the event log
+    SessionKey<int> sessionKey_;  // set to 1 when the reader starts to read
 };

@@ -34,11 +34,11 @@ struct Choices {
     // Filters. Each is inactive if it is empty or None.
     std::vector<int> titleIds;             // only stories of these titles
     std::vector<DISCOUNT_TYPE> discounts;  // only stories with a coupon, or on sale
-    READ_TYPE readType = READ_TYPE::None;  // only unread, begun or finished stories; for bought stories
+    READ_TYPE readType = READ_TYPE::None;  // for bought stories: only unread, begun or finished ones
 
     static Choices Load(TAB tab);  // reads the stored choices; uses defaults for missing and invalid ones
     static void ResetAll();        // resets the choices of all lists
-    void Save(TAB tab) const;      // stores the choices
+    void Save(TAB tab) const;
     bool HasFilter() const { return !titleIds.empty() || !discounts.empty() || readType != READ_TYPE::None; }
 };
 

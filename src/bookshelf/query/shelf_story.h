@@ -8,22 +8,21 @@
 namespace Bookshelf {
 
 struct ShelfStory {
-    int gstoryId = 0;                   // the story's ID
+    int gstoryId = 0;
     Json::Shared<MTitleDto> title;      // stays valid if the catalogue drops the title
     std::string name, caption, detail;  // `caption`: short text above the name; `detail`: description
     std::string imageUrl;               // used if the catalogue no longer has the story
     std::string searchText;             // names of title, story and character in upper case, for the search
 
     // Dates as texts that can be compared. A missing date is an empty text or one with the year 1.
-    // When the reader bought, played, read and marked it, and when it was released.
     std::string purchaseDate, playDate, readingDate, bookmarkDate, releaseDate;
-    int ratingCount = 0;                       // how many readers have rated it
+    int ratingCount = 0;
     int readStatus = 0;                        // a READ_TYPE
     bool isOnSale = false, hasCoupon = false;  // `hasCoupon`: a coupon can be used for it
 };
 
-// Converts the stories, in the same order. Skips stories that aren't in the catalogue. For a bought story,
-// it's enough if its title (MTitleDto) is there and the device has stored the rest.
+// Converts the stories, in the same order. Skips stories that aren't in the catalogue. A bought story may be
+// missing there if the device has stored its data and the catalogue has its title.
 std::vector<ShelfStory> ToShelfStories(const std::vector<BookshelfStoryDto>& list);
 std::vector<ShelfStory> ToShelfStories(const std::vector<UBookshelfPurchased>& rows);
 

@@ -11,7 +11,7 @@
 
 class BookshelfSceneController : public Component, public SceneSingleton<BookshelfSceneController> {
 public:
-    void OnTab(Bookshelf::TAB tab);           // opens the tab that the reader has tapped
+    void OnTab(Bookshelf::TAB tab);
     void OnHelpButton() { BookshelfHelp(); }  // opens a web page
     void OnScheduleButton();                  // opens a web page that says when chapters open
 
@@ -29,22 +29,22 @@ protected:
     void OnUpdate() override;  // shows more stories when the reader reaches the list's end
 
 private:
-    Task<> StartTask();                // runs when the screen opens: loads and shows the bookshelf
-    Task<> LoadData();                 // loads the bookshelf's data from the server
-    void ReDisplay();                  // loads and shows the lists again
-    Task<> ReloadLists();              // loads them without the loading overlay, for ReDisplay
-    Task<> ShowMore();                 // adds more stories at the end of the list
-    void SaveScrollPosition() const;   // stores it for when the reader returns from a story
-    void ResetScrollPosition();        // scrolls to the beginning
-    void ScrollTo(float place);        // scrolls to this offset, and shows more stories if necessary
-    void ShowTab(Bookshelf::TAB tab);  // shows the tab's list
-    void HighlightTab() const;         // marks the current tab
-    static void BookshelfHelp();       // opens the web page that explains the bookshelf
+    Task<> StartTask();               // runs when the screen opens: loads and shows the bookshelf
+    Task<> LoadData();                // loads the bookshelf's data from the server
+    void ReDisplay();                 // loads and shows the lists again
+    Task<> ReloadLists();             // loads the lists without the loading overlay, for ReDisplay
+    Task<> ShowMore();                // adds more stories at the end of the list
+    void SaveScrollPosition() const;  // to restore it when the reader returns from a story
+    void ResetScrollPosition();       // scrolls to the beginning
+    void ScrollTo(float place);       // scrolls to this offset, and shows more stories if necessary
+    void ShowTab(Bookshelf::TAB tab);
+    void HighlightTab() const;
+    static void BookshelfHelp();  // opens the web page that explains the bookshelf
 
     Object& Page(Bookshelf::TAB tab) const;  // the object with the tab's list
     ShelfPage* CurrentList() const;          // the current list; null if the favourites are shown
 
-    Bookshelf::TAB nowTab_{};               // the open tab
-    std::array<bool, 5> isFilled_{};        // by tab: the list shows the latest data
-    TaskHandle showMoreTask_, reloadTask_;  // the tasks that run ShowMore() and ReloadLists()
+    Bookshelf::TAB nowTab_{};
+    std::array<bool, 5> isFilled_{};  // index: a TAB; true if its list shows the latest data
+    TaskHandle showMoreTask_, reloadTask_;
 };

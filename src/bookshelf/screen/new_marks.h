@@ -5,7 +5,7 @@
 #include "interfaces/bookshelf.h"
 #include "platform/scene/object.h"
 
-// Component of the object that contains the tabs. The name of each tab's object is that of its value in TAB.
+// Component of the object that contains the tabs. Each tab's object is named after its value in TAB.
 class NewMarks : public Component {
 public:
     void SetNewDate(Bookshelf::TAB shown);  // shows the badges; call it when the lists have loaded
@@ -16,8 +16,8 @@ protected:
     void OnDestroy() override { SetFooterNew(); }  // updates the footer's badge
 
 private:
-    Object* BadgeOf(Bookshelf::TAB tab) const;  // the badge on this tab
-    void SetFooterNew();  // hides the footer's badge if the reader has seen all lists, and never shows it
+    Object* BadgeOf(Bookshelf::TAB tab) const;
+    void SetFooterNew();  // hides the footer's badge if the reader has seen all lists
 
-    std::array<bool, 4> checkedNew_{};  // by TAB: the reader has seen the list
+    std::array<bool, 4> checkedNew_{};  // for each list, whether the reader has seen it
 };

@@ -7,7 +7,7 @@
 struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
     int gstory_id = 0;
     std::string caption;  // short text above the story's name
-    // When it was bought, released and last played.
+    // When the story was bought, released and last played.
     std::optional<DateTime> get_date, release_date, play_date;  // the year 1 if the server has sent no date
     int title_id = 0;
     std::string chara_name;  // the story's main character
@@ -22,7 +22,7 @@ struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
     static std::optional<UBookshelfPurchased> Read(const Json::Value& reply);
 
     bool HasCatalogueData() const { return !image_url.empty(); }  // false if only the server's reply is known
-    bool AddCatalogueData();  // copies the catalogue's data; false if it has none
+    bool AddCatalogueData();  // false if the catalogue doesn't have the story
 };
 BOOST_DESCRIBE_STRUCT(UBookshelfPurchased, (),
                       (gstory_id, caption, get_date, release_date, play_date, title_id, chara_name,

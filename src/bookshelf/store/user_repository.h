@@ -1,6 +1,6 @@
 // The stories that the reader has bought, in the database "user.db". The file belongs to one reader, and is
-// deleted when another one starts. Call these functions on the main thread; they write the file on another
-// thread.
+// deleted when another reader uses the app. Call these functions on the main thread; they write the file on
+// another thread.
 #pragma once
 
 #include "bookshelf/store/purchased_story.h"
