@@ -1,4 +1,4 @@
-// Coupons for answers in a story that cost hearts.
+// Lets the reader use a coupon when an answer in a story costs hearts.
 #include "coupons/texts.h"
 #include "interfaces/coupons.h"
 #include "platform/scene/component.h"

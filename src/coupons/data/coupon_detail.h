@@ -14,7 +14,7 @@ struct CouponDetailDto : Json::Record {
     int genreType = Optional("genre_type");        // a CouponDetail::GENRE_TYPE
     std::string imageUrl = Optional("image_url");  // path of its picture
 
-    std::string ImgUrl() const;  // the picture's URL
+    std::string ImgUrl() const;
 };
 
 // An event in the reader's room for which the coupon can be used.
@@ -25,23 +25,24 @@ struct ApplicableGachaSeriesDto : Json::Record {
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }  // the banner's URL
 };
 
-// The reader's beginner's ticket: the time left to use it, and stories for which they could use it.
+// The reader's beginner's ticket: the time left to use it, and the story that they are reading, or suggested
+// titles if there is none.
 struct BeginnerTicketDto : Json::Record {
-    std::string storyName = Optional("name");                 // the story that the reader is reading
-    int gstoryId = Optional("m_gstory_id");                   // the ID of that story
-    int titleId = Optional("title_id");                       // the title to which it belongs
-    std::string nextStoryName = Optional("next_story_name");  // the next chapter of that story
-    int nextScenarioId = Optional("next_scenario_id");        // the ID of that chapter
+    std::string storyName = Optional("name");  // name of the story that the reader is reading
+    int gstoryId = Optional("m_gstory_id");
+    int titleId = Optional("title_id");
+    std::string nextStoryName = Optional("next_story_name");  // name of the reader's next chapter
+    int nextScenarioId = Optional("next_scenario_id");        // ID of the reader's next chapter
     int limitHours = Optional("hours");                       // hours left to use the ticket
-    int limitMinutes = Optional("minutes");                   // and minutes
-    std::string imageUrl = Optional("image_url");             // path of that story's picture
+    int limitMinutes = Optional("minutes");                   // minutes left, in addition to the hours
+    std::string imageUrl = Optional("image_url");             // path of the story's picture
     // Suggested titles for readers who haven't started a story.
     std::vector<int> titleList = Nullable("title_list");
 
-    std::string ImgUrl() const;  // the picture's URL
+    std::string ImgUrl() const;
     // The reader has started a story.
     bool IsReading() const { return gstoryId > 0 && titleId > 0 && !storyName.empty(); }
-    // That story has another chapter.
+    // The story that the reader is reading has another chapter.
     bool HasNextChapter() const { return nextScenarioId != 0 && !nextStoryName.empty(); }
 
     // Suggested titles from all replies since the app was started.
@@ -53,7 +54,7 @@ struct CouponDetail {
     enum GENRE_TYPE { MAIN = 1, SUB };  // main stories, special stories
 
     std::vector<CouponDetailDto> stories;               // in the order of release
-    std::vector<ApplicableGachaSeriesDto> gachaSeries;  // events
+    std::vector<ApplicableGachaSeriesDto> gachaSeries;  // events for which the coupon can be used
     std::optional<BeginnerTicketDto> ticket;            // only for a beginner's ticket
 
     std::vector<int> TitleIds() const;  // titles that the stories belong to

@@ -6,8 +6,8 @@
 #include "shared/rewards/coupon_records.h"
 
 struct GetCouponListDao {
-    std::vector<GetCouponListDto> getCouponList;  // the coupons
-    int mExchangeGetItemId = 0;                   // ID of the item to buy for this story
+    std::vector<GetCouponListDto> getCouponList;
+    int mExchangeGetItemId = 0;  // ID of the item to buy for this story
 
     // Loads the coupons for this story. Empty if the call failed; the reader has been told.
     static Task<GetCouponListDao> Using(int gstoryId);

@@ -7,7 +7,7 @@
 
 class CouponDetailPopup : public Component {
 public:
-    void ShowCouponDetailPopup(int itemId);  // loads and shows the coupon with this ID
+    void ShowCouponDetailPopup(int itemId);
 
     void SwitchMainTab() { SwitchTab(CouponDetail::MAIN); }  // main stories
     void SwitchSubTab() { SwitchTab(CouponDetail::SUB); }    // special stories
@@ -23,7 +23,7 @@ private:
     // Loads the coupon and fills the popup, for ShowCouponDetailPopup. Closes it if the reader no longer has
     // the coupon.
     Task<> SetLayout();
-    void ShowCoupon(const CouponListDto& coupon);  // shows its name, picture and dates
+    void ShowCoupon(const CouponListDto& coupon);  // shows the coupon's name, picture and dates
     void SetStoryLayout();                         // shows the stories for which the coupon can be used
     void OnTabTitleButton(int title);              // shows only this title's stories, or all again
     void ShowStories();                            // lists the stories of the chosen tab and title

@@ -9,7 +9,8 @@ class CouponStoryContainer : public Component {
 public:
     Event<> storyClosed;  // the reader has closed a story's popup, and may have bought the story
 
-    // Lists the stories of a CouponDetail::GENRE_TYPE and a title; 0: all titles.
+    // Lists the stories of one kind and one title. `genre`: a CouponDetail::GENRE_TYPE. `title` 0: all
+    // titles.
     void ShowGstory(const CouponDetail& detail, int genre, int title);
     void OnSortButton();  // reverses the order
     void ReadMore();      // starts ReadMoreTask, if there are more stories

@@ -20,7 +20,7 @@ using PrefsDataKey::COUPON_LATEST_GET_DATE;
 namespace {
 
 constexpr std::size_t kPage = 10;
-constexpr int kPullFrames = 20;     // frames at the end of the list before more coupons are shown
+constexpr int kPullFrames = 20;     // frames that the list must be at its end before it shows more
 constexpr float kMorePause = 0.5f;  // seconds for which the loading overlay is shown
 
 // Usable coupons first, then by date; the server's dates can be compared as texts. With equal dates, the ID

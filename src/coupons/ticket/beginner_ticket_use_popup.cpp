@@ -71,8 +71,7 @@ void BeginnerTicketUsePopup::ShowTicket() {
 void BeginnerTicketUsePopup::OnUseButton() { StartOnce(UseTicket(false)); }
 void BeginnerTicketUsePopup::OnUseAndReadButton() { StartOnce(UseTicket(true)); }
 
-// Closes the popup, unless a bought ticket is still running: the beginner's ticket can't be used before that
-// has ended.
+// While a bought ticket is running, the beginner's ticket can't be used, so the popup stays open.
 Task<> BeginnerTicketUsePopup::UseTicket(bool readsOn) {
     const bool isRunning = co_await Using(ticket_.mGetItemId);
     if (isRunning && readsOn)

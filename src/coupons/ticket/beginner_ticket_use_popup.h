@@ -10,20 +10,21 @@ public:
         int mGetItemId = 0;          // the ticket's ID
         int hours = 0, minutes = 0;  // time left to use the ticket
     };
-    static void Show(const Ticket& ticket, std::function<void()> closed);  // opens the popup
+    static void Show(const Ticket& ticket, std::function<void()> closed);
 
-    // Uses the ticket: its hour starts. False if that failed; the reader has been told.
+    // Uses the ticket, which starts an hour of unlimited reading. False if that failed; the reader has been
+    // told.
     static Task<bool> Using(int mGetItemId);
 
-    void OnUseButton();         // uses the ticket
+    void OnUseButton();
     void OnUseAndReadButton();  // uses the ticket and opens the next chapter
     void OnCancelButton();      // closes the introduction or, if it isn't open, the popup
 
 private:
     void ShowPopup(const Ticket& ticket);  // fills the popup; new readers see an introduction first
     void ShowTicket();                     // shows the time left to use the ticket
-    Task<> UseTicket(bool readsOn);        // uses it; `readsOn`: then opens the next chapter
-    void StartNextChapter();  // opens the chapter after the one that the reader has just finished
+    Task<> UseTicket(bool readsOn);        // `readsOn`: then opens the next chapter
+    void StartNextChapter();
 
     Ticket ticket_;
 };
