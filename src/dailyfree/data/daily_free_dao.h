@@ -26,19 +26,19 @@ struct DailyFreeInfoDto : Json::Record {
 
 // The story whose chapters are free.
 struct DailyFreeGStoryInfoDto : Json::Record {
-    int gstoryId = Needed("gstory_id");  // the story's ID
+    int gstoryId = Needed("gstory_id");
     int titleId = Needed("title_id");
     std::string titleName = Needed("title_name");
     std::string gstoryName = Needed("gstory_name");
-    std::string caption = Needed("caption");                             // text about the story
-    E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);  // how the story is played
+    std::string caption = Needed("caption");  // text about the story
+    E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);
 };
 
 // A chapter of the story whose chapters are free.
 struct DailyFreeChapterInfoDto : Json::Record {
-    std::string sortNo = OwnKey();                        // its place in the list; a number, as text
-    int displayFlag = Needed("display_flag");             // 0: hidden
-    int chapterId = Needed("chapter_id");                 // the chapter's ID
+    std::string sortNo = OwnKey();             // place in the list; a number, as text
+    int displayFlag = Needed("display_flag");  // 0: hidden
+    int chapterId = Needed("chapter_id");
     int scenarioId = Needed("scenario_id");               // ID of the script that plays the chapter
     int chapterClearType = Needed("chapter_clear_type");  // 0: not finished yet
     std::string chapterName = Needed("chapter_name");
@@ -49,10 +49,9 @@ struct DailyFreeChapterInfoDto : Json::Record {
 struct DailyFreeDao : Json::Record {
     static constexpr int NOTHING_LEFT = 0;  // no character is left to meet
 
-    int checkResult = Nullable("check_result").Or(NOTHING_LEFT + 1);  // NOTHING_LEFT, or another value
-    std::optional<DailyFreeInfoDto> dailyFreeInfo = Nullable("daily_free_info");  // the character
-    std::optional<DailyFreeGStoryInfoDto> gStoryinfo = Nullable("gstory_info");   // the character's story
-    // The story's chapters.
+    int checkResult = Nullable("check_result").Or(NOTHING_LEFT + 1);  // the app only checks for NOTHING_LEFT
+    std::optional<DailyFreeInfoDto> dailyFreeInfo = Nullable("daily_free_info");
+    std::optional<DailyFreeGStoryInfoDto> gStoryinfo = Nullable("gstory_info");
     std::vector<DailyFreeChapterInfoDto> chapterInfoList = Nullable("chapter_info", ObjectAsList | IfFits);
 
     // Loads a daily character. Returns nothing if the call failed or the reply is invalid; the reader has

@@ -17,15 +17,14 @@ public:
     void EnableAppearToFinish() { appearToFinish_ = true; }
     void Exit() { Host().SetShown(false); }  // hides the animation when it is over
 
-    // The character's picture, its shadow, and the pattern on the heart.
     Ref<Texture> charaTextureMain, charaTextureDropShadow, heartPattern;
     Ref<Label> charaNameLabel, storyNameLabel;
-    Ref<Animator> animator;  // plays the animation
+    Ref<Animator> animator;
 
 private:
-    void StartPart(AnimState state, const char* trigger);  // starts the animation's part for this state
+    void StartPart(AnimState state, const char* trigger);
 
-    AnimState state_ = AnimState::APPEAR;  // the part that is running
+    AnimState state_ = AnimState::APPEAR;  // the part of the animation that is running
     // If true, the heart has begun to open by itself, so the next tap shows the name.
     bool appearToFinish_ = false;
 };

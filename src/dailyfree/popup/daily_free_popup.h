@@ -28,13 +28,12 @@ private:
 
     // Plays the animation, if `isFirstTime`, and shows the tutorial.
     Task<> IntroduceCharacter(bool isFirstTime);
-    void RefreshHome();             // updates the daily character on the home screen
-    void OnIntroductionEnd();       // called when the character has been introduced
+    void RefreshHome();  // updates the daily character on the home screen
+    void OnIntroductionEnd();
     void ScheduleReminder() const;  // schedules a notification about the next free character
     Task<> ShowTutorial();          // explains this popup to new readers
 
-    Object& Contents() const { return *Host().Child("Sheet"); }  // the popup's contents
-    // The part about the character.
+    Object& Contents() const { return *Host().Child("Sheet"); }
     Object& CharacterPart() const { return *Contents().Child("ScrollPanel/Content/InformationPanel"); }
     Object& StoryTab() const { return *Contents().Child("ScrollPanel/Content/StoryTab"); }  // the chapters
     void SetCloseButtonShown(bool isShown) const;  // hidden during the animation

@@ -46,7 +46,7 @@ DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(int dailyFreeId, int needHea
     const Payment paid =
         co_await CommonWebRequest::Spend(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, fields, proof);
     if (!paid) co_return std::nullopt;
-    DISPLAY_MODE result = SUCCES;  // also if the reply was lost
+    DISPLAY_MODE result = SUCCES;  // even if the reply was lost, because the payment went through
     if (paid.data) {
         result = ERROR;
         Json::Reader(*paid.data, "next character").Optional("exchange_result").Into(result);

@@ -41,7 +41,7 @@ private:
     Task<> ShowTutorial();                       // explains the price to new readers
     Task<> ShowExchangeTask();                   // pays, and shows the result
     void SetResultDisplay(DISPLAY_MODE result);  // shows the result of the payment
-    void ShowMessage(const char* text);          // shows it instead of the price
+    void ShowMessage(const char* text);          // shows the text instead of the price
     void SwitchView(std::string_view view);      // `view`: "Exchange", "Message" or "Success"
     void Close(bool isFirstTime = false);        // `isFirstTime`: introduces the new character
 
