@@ -39,7 +39,7 @@ inline constexpr char GachaPlayExchangeImpossible[] = "不明なエラーが発�
 // The reply was lost, but the reader has the items.
 inline constexpr char GachaPlayCounted[] = "アイテムは届いています。\n一覧でご覧ください。";
 
-// The list of the reader's items has these items.
+// The reader finds the new items in the list of their items.
 inline constexpr char GachaEventAttention[] = "上記は｢取得済みアイテム一覧｣からお楽しみ頂けます";
 inline constexpr char GachaEventPlayCount[] = "アイテム{0}個獲得特典";  // bonus for having collected {0} items
 

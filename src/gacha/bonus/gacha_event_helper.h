@@ -1,6 +1,6 @@
-// An offer for readers without a monthly plan: if they join one, they get free plays of the gacha event,
-// which means random items. After a play, the server may ask for the offer. The app then shows it once, at
-// the next good moment: for example when the reader closes an item.
+// Offers a monthly plan to readers without one, because it includes free plays of the gacha event (each play
+// gives a random item). After a play, the server may request the offer. The app then shows it once, at the
+// next opportunity, for example when the reader closes an item.
 #pragma once
 
 #include "gacha/data/gacha_item.h"
@@ -8,10 +8,10 @@
 
 namespace GachaEventHelper {
 
-void RequestOffer();  // lets the offer open at the next good moment
+void RequestOffer();  // shows the offer at the next opportunity
 
-// Opens the offer, if it is due, instead of the screen that the reader wanted. Returns true if it has. The
-// next tap opens that screen.
+// Call it before a tap opens another screen. If the offer is due, opens it and returns true; then don't open
+// the screen.
 bool TryShowOffer(int gachaSeriesId);
 
 // Opens the offer, if it is due. Call it when the reader has closed an item's details.

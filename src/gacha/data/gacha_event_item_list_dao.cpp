@@ -4,7 +4,7 @@
 #include "shell/calls/common_web_request.h"
 
 namespace {
-ReaderState<std::map<int, GachaEventItemListDao>> known;  // loaded before; by event ID
+ReaderState<std::map<int, GachaEventItemListDao>> known;  // lists loaded before; key: the event's ID
 }
 
 Task<GachaEventItemListDao> GachaEventItemListDao::Using(int gachaSeriesId) {

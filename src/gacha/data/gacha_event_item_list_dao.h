@@ -6,7 +6,7 @@
 
 // An item in the event's list.
 struct GachaItemDto : GachaItem {
-    int mGachaItemId = Optional("m_gacha_item_id");     // the item's ID
+    int mGachaItemId = Optional("m_gacha_item_id");
     bool getFlag = Optional("get_flag", AsFlag);        // true if the reader has the item
     int getMyroomScore = Optional("get_myroom_score");  // what it adds to the score of the reader's room
     // Number of items, not plays, that the reader must collect to get this one as a bonus. 0: it isn't a
@@ -26,14 +26,13 @@ struct GachaEventItemListDao : Json::Record {
         }
     };
 
-    // How many items the reader has.
     GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
     // Path of the picture that the reader can save.
     std::string completeImage = Nullable("complete_image").Or(std::string());
-    // Path of a smaller version for the screen.
+    // Path of a smaller version of the same picture, for the screen.
     std::string lowQualityImage = Nullable("low_quality_image").Or(std::string());
     std::string bannerImage = Nullable("banner_image").Or(std::string());  // path of the banner
-    std::vector<GachaItemDto> gachaItemList = {};                          // the event's items
+    std::vector<GachaItemDto> gachaItemList = {};
 
     // Loads an event's items. If that fails, returns the list loaded before, or an empty one; the reader has
     // been told.

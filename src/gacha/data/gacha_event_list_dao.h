@@ -12,7 +12,7 @@ struct GachaEventListDto : Json::Record {
     int exchangeFlag = Optional("exchange_flag");        // 1: the reader can open this past event for points
     std::string detail = Optional("detail");             // caption below the banner
     std::string bannerImage = Optional("banner_image");  // path of the banner
-    std::string endDate = Optional("end_date");          // when the event ends
+    std::string endDate = Optional("end_date");
     // 1: a past event that the reader hasn't opened again.
     int releasePointDisplayFlag = Optional("release_point_display_flag").Or(1);
     std::string freeGachaStartDate = Optional("free_gacha_start_date");  // when the event's free play began
@@ -29,8 +29,8 @@ struct GachaEventListDto : Json::Record {
 struct GachaEventListDao {
     enum class TAB { ACTIVE, BACK_NUMBER };  // running events; past events
 
-    std::vector<GachaEventListDto> events;  // the listed events
-    std::vector<int> titleIdList;           // titles that the list can be filtered by
+    std::vector<GachaEventListDto> events;
+    std::vector<int> titleIdList;  // titles that the list can be filtered by
 
     // Loads the list. Returns nothing if the call failed; the reader has been told.
     static Task<std::optional<GachaEventListDao>> Using(TAB tab);

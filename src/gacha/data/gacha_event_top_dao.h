@@ -36,15 +36,14 @@ struct GachaEventTopDto : Json::Record {
     int freePlayCount = Needed("free_play_count");  // free plays that the reader has left
     GetStatus status = Needed("gacha_get_status");  // how many items the reader has
     bool freePlayFlag = Needed("free_play_flag");   // the next play is free
-    // Whether several plays at once are offered.
     MULTI_GACHA_STATUS multiPlayStatus = Needed("multi_play_status");
-    int multiPlayNumber = Needed("multi_play_number");        // number of plays in a multi play
+    int multiPlayNumber = Needed("multi_play_number");
     int definiteRareNumber = Needed("definite_rare_number");  // rare items that a multi play guarantees
     std::string title = Needed("title");                      // the event's name
-    std::string endDate = Needed("end_date");                 // when the event ends
-    std::string bannerImage = Needed("banner_image");         // path of the banner
-    std::string gachaTopImage = Needed("gacha_top_image");    // picture for the event's main screen
-    std::string bgmFileName = Needed("bgm_file_name");        // the event's music
+    std::string endDate = Needed("end_date");
+    std::string bannerImage = Needed("banner_image");       // path of the banner
+    std::string gachaTopImage = Needed("gacha_top_image");  // picture for the event's main screen
+    std::string bgmFileName = Needed("bgm_file_name");      // the event's music
     // True if the shop has hearts for beginners.
     bool beginnerSetHeartStatusFlag = Needed("beginner_set_heart_status_flag");
     std::string freeGachaStartDate = Optional("free_gacha_start_date");  // when the free play began
@@ -69,8 +68,8 @@ struct GachaEventTopDao {
     std::vector<GachaCouponDto> gachaCouponList;  // coupons that lower the price of a play
     GachaOdds odds;                               // how likely the event's items are
 
-    // Loads an event, and deletes the data of any other. False if loading failed and the event was unknown
-    // before.
+    // Loads an event, and deletes the data of any other event. If loading fails, keeps the event's old data.
+    // False if there is no data.
     static Task<bool> Using(int mGachaSeriesId);
     // Returns an event's data, or null unless this event was loaded last.
     static GachaEventTopDto* Find(int mGachaSeriesId);

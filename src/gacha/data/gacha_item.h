@@ -5,7 +5,6 @@
 #include "core/json/record.h"
 #include "state/master/master_dao.h"
 
-// What an item is.
 enum class GACHA_ITEM_TYPE {
     STORY = 1,
     ILLUST = 2,                      // a picture
@@ -19,9 +18,9 @@ enum class GACHA_RATE { NONE, NORMAL, RARE, SUPER_RARE };  // how rare an item i
 // An item of a gacha event. Depending on the reply, its name is in the field "item_name" or "name".
 struct GachaItem : Json::Record {
     std::string itemName = Optional("item_name").Or<std::string>(Optional("name"));
-    std::string itemDetails = Optional("item_details");  // description
-    std::string itemImage = Optional("item_image");      // path of its picture
-    GACHA_RATE rate = Optional("rate");                  // how rare the item is
+    std::string itemDetails = Optional("item_details");
+    std::string itemImage = Optional("item_image");  // path of its picture
+    GACHA_RATE rate = Optional("rate");              // how rare the item is
     GACHA_ITEM_TYPE itemType = Optional("item_type");
     int mGstoryId = Optional("m_gstory_id");  // the story's ID, if the item is a story
     // Path of the picture or music that the reader gets.

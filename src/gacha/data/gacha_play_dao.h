@@ -9,8 +9,8 @@
 
 // A play that the reader has chosen but not yet paid.
 struct GachaPlay {
-    int eventId = 0;                            // the event's ID
-    GACHA_TYPE type = GACHA_TYPE::SINGLE;       // a single play, or several at once
+    int eventId = 0;
+    GACHA_TYPE type = GACHA_TYPE::SINGLE;
     int playCount = 1;                          // how many times the reader plays at once
     int fullPrice = 0;                          // price without the coupon's discount
     std::optional<GachaCouponDto> coupon = {};  // lowers the price
@@ -29,14 +29,13 @@ struct GetItemInfoDto : GachaItem {
     std::string PerformanceImageUrl() const { return MasterDao::SetPathUrl(performanceImage); }
 };
 
-// One bonus for having collected a certain number of items. Not a number of plays.
+// A bonus for collecting a certain number of items. Despite the name, plays aren't counted.
 struct GetPlayCountItemInfoDto : Json::Record {
     std::string itemName = Optional("name");
-    std::string imgUrl = Optional("thumbnail_file_name");  // path of its picture, not a URL
-    int playCount = Optional("get_play_count");            // number of items, not plays, that it needed
+    std::string imgUrl = Optional("thumbnail_file_name");  // path of the bonus's picture, not a URL
+    int playCount = Optional("get_play_count");            // number of items, not plays, that earn the bonus
     int gstoryId = Optional("gstory_id");                  // 0 if it isn't a story
 
-    // URL of its picture.
     std::string GetItemImageUrl() const {
         return gstoryId == 0 ? MasterDao::SetPathUrl(imgUrl) : GachaItem::StoryPicture(gstoryId);
     }
@@ -53,7 +52,6 @@ struct GachaPlayDao : Json::Record {
         int getCount = Optional("get_count");         // number of items that the reader has
     };
 
-    // Whether the server has accepted the play.
     PlayStatus playStatus = Nullable("play_status").Or(PlayStatus::Possible);
     int exchangeHeartNumber = Nullable("exchange_heart_number").Or(0);  // price of the next single play
     int freePlayFlag = Nullable("free_play_flag").Or(0);                // 1: the next play is free

@@ -18,8 +18,8 @@ struct RouletteDto : Json::Record {
 // The wheel and its prizes.
 struct RouletteDao : Json::Record {
     std::vector<RouletteDto> itemList = Nullable("item_list", AllOrNothing);  // the prizes
-    int rouletteId = Nullable("m_roulette_id").Or(0);                         // ID of the wheel
-    int rewardEnableFlag = Nullable("reward_enable_flag").Or(0);              // 1: it can be played today
+    int rouletteId = Nullable("m_roulette_id").Or(0);
+    int rewardEnableFlag = Nullable("reward_enable_flag").Or(0);   // 1: the wheel can be turned today
     int feverFlag = Nullable("fever_flag").Or(0);                  // 1: the reader gets twice the points
     std::string helpUrl = Nullable("help_url").Or(std::string());  // web page that explains the wheel
 
@@ -32,15 +32,15 @@ struct RouletterResultDao : Json::Record {
     // What the reader gets.
     struct Prize : Json::Record {
         std::string name = Needed("name");
-        int rank = Optional("bonus_rank");           // from 1; selects its picture
+        int rank = Optional("bonus_rank");           // from 1; selects the prize's picture
         int stopPosition = Needed("stop_position");  // where the wheel stops, in 120ths of a turn
-        int point = Optional("add_point"), heart = Optional("add_heart");  // numbers of points and hearts
-        CurrencyAmount Gain() const { return {point, heart}; }             // points and hearts
+        int point = Optional("add_point"), heart = Optional("add_heart");
+        CurrencyAmount Gain() const { return {point, heart}; }
     };
     Prize prize = Needed("get_item_info");
     // The reader's balance before the prize.
     std::optional<BeforeStatusDto> balanceBefore = Nullable("before_status");
-    std::string playDate = Nullable("last_play_date").Or(std::string());  // when the reader played
+    std::string playDate = Nullable("last_play_date").Or(std::string());
 
     // Plays the wheel, and returns the prize. Returns nothing if the call failed, or if its reply was lost or
     // invalid. If it was lost, a message has told the reader the prize.

@@ -29,12 +29,12 @@ private:
     Task<> Translate(int gstoryId, std::string details);  // shows a story's details in the reader's language
     // Returns the label and action of the item's button. Returns nothing if the item has no button.
     std::optional<ItemAction> ActionFor(const GachaItem& item, bool allowsCloset);
-    void OnStoryButton(int gstoryId);           // opens the story
-    void OnBgmButton(const std::string& file);  // plays the music
+    void OnStoryButton(int gstoryId);
+    void OnBgmButton(const std::string& file);
     // Opens the character's closet, if the reader may visit it.
     void OnOpenClosetButton(const GachaItem& item);
 
-    bool isOwned_ = false, isPreview_ = false;  // the reader has the item; they may only try the music
+    bool isOwned_ = false, isPreview_ = false;  // `isPreview_`: music that the reader can only try
     int eventId_ = 0;                           // the event that the button opens; 0 if none
     std::string beforeBgmFile_;     // the music of the screen below, which starts again afterwards
     std::function<void()> action_;  // what the button does

@@ -3,7 +3,7 @@
 
 #include "platform/device/date_time.h"
 
-struct GachaEventTopDto;  // the event's data from the server
+struct GachaEventTopDto;
 
 namespace GachaBadges {
 

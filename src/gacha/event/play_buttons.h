@@ -22,16 +22,15 @@ private:
         // Texts on the button, or empty. `playCount`: plays at once. `rareItemCount`: guaranteed rare items.
         // `freePlayCount`: plays that are free.
         std::string text = {}, price = {}, playCount = {}, rareItemCount = {}, freePlayCount = {};
-        bool hasCoupon = false;          // a coupon lowers the price
-        bool isFloating = true;          // the button moves up and down
-        std::function<void()> tap = {};  // runs when the button is tapped
+        bool hasCoupon = false;  // a coupon lowers the price
+        bool isFloating = true;  // the button moves up and down
+        std::function<void()> tap = {};
     };
 
     // Shows the buttons of a running event.
     void ShowActive(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
-    ButtonContent DescribeMultiPlay(const GachaEventTopDto& event) const;   // several plays at once
-    ButtonContent DescribeSinglePlay(const GachaEventTopDto& event) const;  // one play
-    // Shows the button with this name.
+    ButtonContent DescribeMultiPlay(const GachaEventTopDto& event) const;
+    ButtonContent DescribeSinglePlay(const GachaEventTopDto& event) const;
     void ShowButton(std::string_view name, const ButtonContent& content) const;
-    void ShowStars(Vec2 first, Vec2 second) const;  // shows the two stars at these positions
+    void ShowStars(Vec2 first, Vec2 second) const;
 };

@@ -26,7 +26,7 @@ private:
     std::string StorageKey(const char* key) const;  // adds the event's ID to `key`
     void SetColored(bool isColored) const;          // false: shows the picture in grey
 
-    int eventId_ = 0;                         // the event's ID
+    int eventId_ = 0;
     std::string completeUrl_;                 // URL of the picture that the reader can save
     std::vector<Ref<Object>> tweenMaskList_;  // covers that Reveal() opens
     float currentRate_ = 0;                   // share of the covers that the reader has earned, from 0 to 1

@@ -13,14 +13,14 @@ BOOST_DEFINE_ENUM_CLASS(RELEASE_TYPE, None, 解放済み, 未解放, 終了)
 
 // What the reader wants to see in the list.
 struct GachaEventFilter {
-    GachaEventListDao::TAB tab = GachaEventListDao::TAB::ACTIVE;  // the tab that it filters
+    GachaEventListDao::TAB tab = GachaEventListDao::TAB::ACTIVE;  // the tab to which the filter belongs
     RELEASE_TYPE releaseType = RELEASE_TYPE::None;                // which past events to show
     std::vector<int> titleIds;  // show only events of these titles; empty: all
 
-    static GachaEventFilter LastUsedIn(GachaEventListDao::TAB tab);  // the filter last used in this tab
-    void Save() const;                                               // keeps the filter for LastUsedIn()
-    bool Matches(const GachaEventListDto& event) const;              // false if the filter hides the event
-    void ChooseTitle(int titleId, bool isChosen);  // adds the title to the filter, or removes it
+    static GachaEventFilter LastUsedIn(GachaEventListDao::TAB tab);
+    void Save() const;                                   // keeps the filter for LastUsedIn()
+    bool Matches(const GachaEventListDto& event) const;  // false if the filter hides the event
+    void ChooseTitle(int titleId, bool isChosen);        // adds the title to the filter, or removes it
 };
 
 // More keys for SessionData: values that one scene stores for another.

@@ -9,27 +9,27 @@ class GachaEventListSceneController : public Component {
 public:
     using TAB = GachaEventListDao::TAB;
 
-    void OnActiveTab() { StartOnce(ChangeTab(TAB::ACTIVE)); }           // shows running events
+    void OnActiveTab() { StartOnce(ChangeTab(TAB::ACTIVE)); }
     void OnBackNumberTab() { StartOnce(ChangeTab(TAB::BACK_NUMBER)); }  // shows past events
     void OnTapConditionButton();                                        // opens or closes the filter
     void OnBackButton();                                                // returns to the reader's room
 
-    Ref<Object> form;   // contains the tabs and the filter; not a form to fill in
-    Ref<Table> events;  // the listed events
+    Ref<Object> form;  // contains the tabs and the filter; not a form to fill in
+    Ref<Table> events;
 
 protected:
     void OnCreate() override;
     void OnStart() override { Start(StartTask()); }
 
 private:
-    Task<> StartTask();               // loads and shows the events
-    Task<> ShowTutorial();            // explains the events to new readers
-    Task<> ChangeTab(TAB tab);        // shows this tab's events
+    Task<> StartTask();     // loads and shows the events
+    Task<> ShowTutorial();  // explains the events to new readers
+    Task<> ChangeTab(TAB tab);
     void ShowConditions(bool shown);  // opens or closes the filter
     void SetConditionMenu();          // fills the filter with its checkboxes and titles
     void Filter();                    // lists the events that match the filter
-    void FillCell(Object& cell, const GachaEventListDto& event);  // shows the event in this row of the list
-    // Shows an event's end, and badges for new events and free plays.
+    void FillCell(Object& cell, const GachaEventListDto& event);
+    // Shows when the event ends, and badges for a new event and for free plays.
     static void ShowBadges(const Object& cell, const GachaEventListDto& event);
     // Shows whether the reader has opened a past event again, or the price for it.
     static void ShowRelease(const Object& cell, const GachaEventListDto& event);

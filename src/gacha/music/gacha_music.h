@@ -9,6 +9,6 @@ namespace GachaMusic {
 // part of the file name. Does nothing if the reader has turned off the music in their room.
 Task<> Play(std::string path);
 
-std::string PathOfEventMusic(int eventId);  // the path of the event's music; empty if the event isn't loaded
+std::string PathOfEventMusic(int eventId);  // empty if the event isn't loaded
 
 }  // namespace GachaMusic

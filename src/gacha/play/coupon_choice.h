@@ -5,8 +5,8 @@
 
 namespace GachaCoupons {
 
-// Lets the reader choose one of their coupons for this play, then opens GachaPlayExchangePopup. Returns
-// false, and does nothing, if they have none for it.
+// Lets the reader choose one of their coupons for this play, then opens GachaPlayExchangePopup. Returns false
+// if the reader has no coupon that can be used.
 bool OfferCoupons(GachaPlay play);
 
 }  // namespace GachaCoupons

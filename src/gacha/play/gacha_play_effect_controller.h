@@ -8,15 +8,15 @@
 
 class GachaPlayEffectController : public Component {
 public:
-    void ChoosePink() { Choose("Pink"); }      // picks the pink heart
-    void ChoosePurple() { Choose("Purple"); }  // picks the purple heart
-    void ChooseRed() { Choose("Red"); }        // picks the red heart
+    void ChoosePink() { Choose("Pink"); }
+    void ChoosePurple() { Choose("Purple"); }
+    void ChooseRed() { Choose("Red"); }
 
     // Called by the animation.
     void PlayGetAnimation();     // shows how the reader gets the items
     void OnAniamtionFinished();  // opens the screen with the result
 
-    Ref<Animator> animator;  // plays the animation
+    Ref<Animator> animator;
 
 protected:
     void OnCreate() override;

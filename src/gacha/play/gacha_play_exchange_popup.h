@@ -16,8 +16,8 @@ public:
 private:
     void ShowPopup(GachaPlay play);  // shows the price
     void ShowSkipEffect() const;     // shows whether the animation will be skipped
-    Task<> PayAndPlay();             // pays and plays, for OnGachaPlayExecute()
-    Task<> OpenNextScene();          // opens the animation or the result, or says why there was no play
+    Task<> PayAndPlay();
+    Task<> OpenNextScene();  // opens the animation or the result, or says why there was no play
 
     GachaPlay play_;               // the play to confirm
     bool skipEffectFlag_ = false;  // the animation will be skipped

@@ -16,7 +16,8 @@ Task<bool> AskForHearts(int needed, bool hasBeginnerOffer) {
         MessagePopup::DEFAULT_FONT_SIZE,
         {Message::Yes, isYes.AnswerAction(true), Message::Close, CommonPopupManager::ClosePopup}, false,
         hasBeginnerOffer);
-    // The balloon belongs to the button that leads to the shop, which is the left one here.
+    // In this popup, the left button leads to the shop. So the balloon moves from the right button to the
+    // left one.
     Object& balloon = *popup->Child("RightBalloon");
     balloon.SetPosition(-balloon.Position().x, balloon.Position().y);
     co_return co_await isYes.Wait();

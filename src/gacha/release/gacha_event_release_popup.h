@@ -6,7 +6,7 @@
 
 // A past event that the reader can open again, and the price.
 struct GachaRelease {
-    int eventId = 0;               // the event's ID
+    int eventId = 0;
     int points = 0;                // price
     std::string bannerUrl, title;  // the event's banner and name
 };

@@ -16,7 +16,7 @@ public:
     Task<> Show(std::vector<GetItemInfoDto> items);
     void SkipToFinish() { isSkipped_ = true; }  // jumps to the last item
 
-    void OnItemPicture();  // the reader has tapped the item's picture
+    void OnItemPicture();
 
     Ref<Animator> animator;  // plays the animations of each item
 
@@ -24,8 +24,8 @@ private:
     Task<> SetInfo(const GetItemInfoDto& item);  // shows the item, and the character with their comment
     Task<> PlayAnimation(const char* trigger);   // plays an animation until it ends or is skipped
 
-    std::vector<GetItemInfoDto> items_;        // the items to show
-    bool isSkipped_ = false, isLast_ = false;  // SkipToFinish() was called; the last item is shown
+    std::vector<GetItemInfoDto> items_;
+    bool isSkipped_ = false, isLast_ = false;  // `isLast_`: the last item is shown
 };
 
 // Starts a new line after `length` characters, so that the comment fits its frame.

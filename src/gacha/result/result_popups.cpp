@@ -51,7 +51,7 @@ Task<> GachaResultPopups::ShowBonus(GetPlayCountItemInfoDto bonus, bool isLast) 
     co_await opened.closing.Wait();
 }
 
-// Component of both popups. Only the popup for a bonus has this button.
+// Component of both popups in this file. Only the popup for a bonus has a button for the list of items.
 class GachaResultPopup : public Component {
 public:
     void OnItemListButton() { CommonSceneManager::Go(SceneName::GachaEventItemListScene); }

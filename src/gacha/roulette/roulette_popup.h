@@ -10,7 +10,7 @@ class RoulettePopup : public Component {
 public:
     static void Open(std::function<void()> closed = {});
 
-    void OnClickStart();   // shows the video, then turns the wheel
+    void OnClickStart();   // shows a video, then turns the wheel
     void OnClickStop();    // makes the wheel slow down
     void OnTapSkip();      // shows the prize at once
     void OnTapHelp();      // opens a web page about the wheel
@@ -22,9 +22,9 @@ protected:
 private:
     // Loads the prizes and shows the wheel, ready for a play. Closes the popup if there are no prizes.
     Task<> ShowTask();
-    void SetItemBoard();                             // shows the prizes on the wheel
-    Task<> LoginBonusLotteryTask();                  // gets the wheel's prize from the server; no login bonus
-    void ShowResult();                               // shows the prize
+    void SetItemBoard();             // shows the prizes on the wheel
+    Task<> LoginBonusLotteryTask();  // gets the prize from the server; not about login bonuses
+    void ShowResult();               // shows the prize
     Task<> AddPrizeToBalance(CurrencyAmount prize);  // counts up the balance in the header
     void ShowButton(std::string_view name) const;    // shows only this button
 

@@ -4,7 +4,7 @@
 
 namespace {
 constexpr float kCruise = 64, kSlow = 24, kSlowest = 10;  // degrees per second
-constexpr float kTenth = 0.1f;                            // seconds
+constexpr float kTenth = 0.1f;  // seconds; SlowDown() reduces the speed by `byTenth` in this time
 constexpr int kDegreesOfPlace = 3, kTurn = 360;
 }  // namespace
 

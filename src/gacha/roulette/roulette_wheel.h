@@ -2,7 +2,7 @@
 #pragma once
 
 struct RouletteWheel {
-    static constexpr float INITIAL_WAIT_TIME = 1, INITIAL_SPEED = 220;  // seconds; degrees per second
+    static constexpr float INITIAL_WAIT_TIME = 1, INITIAL_SPEED = 220;  // speed in degrees per second
 
     bool isStopped = false;               // the reader has pressed stop
     float zAngle = 0;                     // degrees turned so far
@@ -15,8 +15,8 @@ struct RouletteWheel {
     bool IsOver() const { return popupWait <= 0; }  // the prize can be shown
 
 private:
-    void SlowDown(float byTenth, float seconds);  // `byTenth`: degrees per second that it loses every 0.1 s
-    int DegreesTo(int stopPosition) const;        // degrees from here to this position, rounded
+    void SlowDown(float byTenth, float seconds);  // `byTenth`: reduction per 0.1 s, in degrees per second
+    int DegreesTo(int stopPosition) const;        // degrees still to turn, rounded
 
     float compareTime_ = 0;  // seconds since the last step of 0.1 s
 };
