@@ -18,12 +18,11 @@ private:
     void SetStoryList();                     // lists the stories that match the filter
     void CreateStories();                    // adds the next stories to the list
     Task<> ReadMore();                       // adds more stories when the reader reaches the end
-    // The drop-down list with characters.
     PullDown& CharacterFilter() const { return *Sheet().First<PullDown>(); }
 
     Tickets::Stories stories_;            // all stories of the title that the ticket covers
-    std::vector<int> charaIdFilterList_;  // character IDs of the filter entries after "all"
+    std::vector<int> charaIdFilterList_;  // character ID of each filter entry except the first ("all")
     std::vector<int> storyList_;          // story IDs that match the filter
     std::size_t storyListIdx_ = 0;        // index of the next story to show
-    TaskHandle readMoreTask_;             // the task that runs ReadMore()
+    TaskHandle readMoreTask_;
 };
