@@ -156,8 +156,8 @@ void HomeScrolling::FollowSpring(float change) {
     scrollPositionBefore_ = contentsPanel->Offset();
 }
 
-// Usually, isScrollDown_ is reset when the list moves towards its top. After a pull beyond the list's end
-// (isBottomSpring_), isScrollDown_ stays set until the list has stopped. The next drag towards the top resets
+// A movement towards the list's top resets isScrollDown_. After a pull beyond the list's end
+// (isBottomSpring_), it stays set until the list has stopped. The next drag towards the top resets
 // isBottomSpring_.
 void HomeScrolling::UpdateDirection(float change) {
     if (change > 0) {
@@ -168,8 +168,8 @@ void HomeScrolling::UpdateDirection(float change) {
     if (!isBottomSpring_) isScrollDown_ = false;
 }
 
-// Moves the banner by `way`. While the list is at its top, the banner stays at its place: after a change of
-// the window's size, the list may be at its top although nobody has scrolled.
+// Moves the banners by `way`, but not while the list is at its top. A change of the window's size can bring
+// the list there although nobody has scrolled.
 void HomeScrolling::MoveBanner(float way) {
     const float room = contentsPanel->Offset() < kAway ? 0 : announcePanel->Size().y;
     SetBanner(std::clamp(BannerY() - announcePosittion_ + way, 0.0f, room));
