@@ -168,8 +168,8 @@ void HomeScrolling::UpdateDirection(float change) {
     if (!isBottomSpring_) isScrollDown_ = false;
 }
 
-// Moves the banners by `way`, but not while the list is at its top. A change of the window's size can bring
-// the list there although nobody has scrolled.
+// Moves the banners by `way`. If the list is at its top, puts them back at rest: a change of the window's
+// size can bring the list there although nobody has scrolled.
 void HomeScrolling::MoveBanner(float way) {
     const float room = contentsPanel->Offset() < kAway ? 0 : announcePanel->Size().y;
     SetBanner(std::clamp(BannerY() - announcePosittion_ + way, 0.0f, room));
