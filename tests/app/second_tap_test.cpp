@@ -344,7 +344,7 @@ INSTANTIATE_TEST_SUITE_P(Buttons, QuickMenuTapTest,
                          [](const auto& info) { return info.index == 0 ? "Options" : "History"; });
 
 // The tutorial shows how many touches are left.
-TEST_F(QuickTapTest, IsAcceptedAsATouchOfTheCharacterInTheRoom) {
+TEST_F(QuickTapTest, TouchesTheCharacterInTheRoom) {
     Follow("tap VIPルーム\nread\ntap CloseZone\nsee 彼に5回タッチ\n");
     Wait(2);
     const PixelSize room = Display::Size();

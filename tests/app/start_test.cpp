@@ -151,7 +151,7 @@ TEST_F(StartTest, WarnsWhenTheDiskIsAlmostFull) {
     EXPECT_TRUE(Sees(kStart));
 }
 
-TEST_F(StartTest, RemindsTheReaderOfAccountTransfersEveryThirtyDays) {
+TEST_F(StartTest, ShowsTheAccountTransferReminderEveryThirtyDays) {
     const auto reminder = [] { return GetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE); };
     Agree();
     App::Start();
@@ -229,7 +229,7 @@ TEST_F(StartTest, ALinkThatOpenedTheAppIsFollowedAfterTheTermsAreAccepted) {
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() != "TopScene"; }));
 }
 
-TEST_F(StartTest, ResumesTheLastStoryFromAShortcut) {
+TEST_F(StartTest, AShortcutInTheAppIconsMenuResumesTheLastStory) {
     Agree();
     for (const bool isOpen : {false, true}) {  // whether the app is open when the reader uses the shortcut
         SCOPED_TRACE(isOpen);

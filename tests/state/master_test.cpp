@@ -82,7 +82,7 @@ TEST_F(MasterData, ExpiresAfterFifteenMinutes) {
     EXPECT_FALSE(MasterDao::isTimeout());
 }
 
-TEST_F(MasterData, FindsTitlesByIdEvenIfTheyAreRepeatedOrNotListed) {
+TEST_F(MasterData, FindsRepeatedAndUnlistedTitlesByTheirIds) {
     Load({{"m_title", Array{Title(1, {{"name", "first"}}), Title(2, {{"common_flag", 1}}),
                             Title(1, {{"name", "second"}, {"text_color1", "#ff8800"}})}}});
     const auto titles = MasterDao::MTitleDao();
@@ -190,7 +190,7 @@ TEST_F(MasterData, FindsTagsLabelsAndBundlesByTheirIds) {
     EXPECT_EQ(MasterDao::getCustomLowPlanItemId(), 31);
 }
 
-TEST_F(MasterData, APopupKeepsItsFirstHeaderWhenMoreAreLoaded) {
+TEST_F(MasterData, LaterHeadersDoNotReplaceTheFirstHeaderOfAPopup) {
     const auto header = [](int popup, const char* label) {
         return std::make_shared<const MMorePopupHeaderDto>(
             MMorePopupHeaderDto{.popupId = popup, .imgUrl = "", .label = label});

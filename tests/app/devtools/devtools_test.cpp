@@ -47,7 +47,7 @@ TEST_F(DevtoolsTest, CanAddHeartsToTheReadersAccount) {
     EXPECT_TRUE(Sees(fmt::format("{}ハート", before + 500)));
 }
 
-TEST_F(DevtoolsTest, TheTitleScreenOpensOnlyAfterTheMembershipHasChanged) {
+TEST_F(DevtoolsTest, TheTitleScreenOpensOnlyWhenTheServerHasChangedTheMembership) {
     Open();
     server_->SetFault(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);
     Choose({"切り替え", "月額会員になる"});
@@ -60,7 +60,7 @@ TEST_F(DevtoolsTest, TheTitleScreenOpensOnlyAfterTheMembershipHasChanged) {
     EXPECT_EQ(Membership::NormalPlanMonths(), 1);
 }
 
-TEST_F(DevtoolsTest, TheTutorialIsOnlySkippedIfTheCallSucceeds) {
+TEST_F(DevtoolsTest, TheTutorialIsNotSkippedIfTheServerCallFails) {
     Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "");
     Open();
     server_->SetFault(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);

@@ -48,7 +48,7 @@ TEST_F(MarketingTest, SendsTheDevicesIdsOnlyAfterTheTermsWereAgreed) {
                             "abc123: platform_id=9 contents_id=182 kmop_uid= vid1= vid2= token=abc123"));
 }
 
-TEST_F(MarketingTest, ReportsTutorialStepsOnlyIfATitleIsGiven) {
+TEST_F(MarketingTest, ReportsATutorialStepOnlyIfTheStartedTitleIsKnown) {
     using namespace SessionDataKey;
     SessionData::Set(TUTORIAL_TITLE_TOKEN_ID, 4);
     AdjustSettings::TrackEventTutorialPrologue(0);

@@ -118,7 +118,7 @@ TEST_F(PackagesTest, DownloadMissingAndOutdatedFiles) {
     EXPECT_THAT(TakeAsked(), ElementsAre());
 }
 
-TEST_F(PackagesTest, AreNotHashedIfTheServerTrustsTheStoredList) {
+TEST_F(PackagesTest, TheContentOfFilesIsCheckedOnlyIfTheServerRequestsIt) {
     Offer({{"1/a", "1"}, {"1/b", "1"}});
     EXPECT_EQ(RunOnce(), Result::Success);
     Write("1/a", "changed on the device");
@@ -193,7 +193,7 @@ TEST_F(PackagesTest, RejectPathsOutsideTheirFolder) {
     EXPECT_TRUE(Files::Read(Folder() / "Data/rsp"));
 }
 
-TEST_F(PackagesTest, AreDownloadedAgainIfTheStoredListIsUnreadable) {
+TEST_F(PackagesTest, AreDownloadedAgainIfTheListOfDownloadedFilesIsUnreadable) {
     for (const char* list :
          {"", "[]", "{",
           R"([{"file_path":"1/b","file_dir":"","hash":"","download_group":7},{"file_path":"1/a"}])",

@@ -10,7 +10,7 @@ constexpr char kIV[] = "Zx81kQ0aLm2NpR7t";
 class CryptTest : public Run {};
 
 // Expected values: openssl enc -aes-{128,192,256}-cbc -nopad, with the text padded with zero bytes.
-TEST_F(CryptTest, MatchesOpenSsl) {
+TEST_F(CryptTest, EncryptsAndDecryptsLikeOpenSsl) {
     struct Case {
         std::size_t keySize;
         std::string text, base64;

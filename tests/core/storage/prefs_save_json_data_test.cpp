@@ -100,7 +100,7 @@ void Overwrite(const std::filesystem::path& file, const std::string& bytes) {
 }
 
 // If one of the two files is damaged, the reader keeps their identity.
-TEST_F(BackupFileTest, SurvivesDamageToAnyByte) {
+TEST_F(BackupFileTest, TheAccountIsKeptIfAnyByteOfOneFileIsDamaged) {
     SetData("POLICY_VERSION", "3");
     ASSERT_FALSE(PrefsSaveJsonData::Check());
     const std::string identity = boost::json::serialize(Core::GetIdentity());

@@ -40,7 +40,7 @@ TEST(ResolveInside, RejectsPathsOutsideTheFolder) {
     EXPECT_FALSE(Files::ResolveInside("", "etc/passwd"));
 }
 
-TEST(FilesWrite, WritesTheWholeFileOrKeepsTheOldOne) {
+TEST(FilesWrite, WritesTheWholeFileOrKeepsTheOldFile) {
     const TemporaryFolder folder;
     const auto file = folder.Path() / "new" / "file";
     const std::string bytes(100'000, '\0');

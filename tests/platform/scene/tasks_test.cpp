@@ -50,7 +50,7 @@ TEST_F(TasksTest, RunImmediatelyThenOncePerFrame) {
     EXPECT_EQ(steps_, std::vector({0, 1, 1, 4, 4}));
 }
 
-TEST_F(TasksTest, DestroyTheirLocalsWhenStopped) {
+TEST_F(TasksTest, DestroyTheirLocalVariablesWhenStopped) {
     int alive = 0;
     const auto inner = [&]() -> Task<> {
         const Guard guard(alive);
@@ -83,7 +83,7 @@ TEST_F(TasksTest, DestroyTheirLocalsWhenStopped) {
     }
 }
 
-TEST_F(TasksTest, ClearTheirScopedFlagsWhenTheyAreStopped) {
+TEST_F(TasksTest, AStoppedTaskClearsTheFlagsThatItHasSet) {
     bool isLoading = false;
     const auto load = [&](bool clearsEarly) -> Task<> {
         ScopedFlag flag(isLoading);

@@ -22,7 +22,7 @@ protected:
     }
 };
 
-TEST_F(SoundTest, AClipPlaysAtItsVolumeWithoutRepeating) {
+TEST_F(SoundTest, AClipPlaysOnceAtItsOriginalVolume) {
     AudioSource* source = AddSource();
     source->SetClip(Tone(440, 0.5f));
     EXPECT_FLOAT_EQ(source->Clip()->Length(), 0.5f);

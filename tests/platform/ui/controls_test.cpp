@@ -84,7 +84,7 @@ TEST_F(InputFieldTest, TabAndEnterFocusTheNextField) {
     EXPECT_TRUE(next->HasFocus());  // without a next field, the focus stays
 }
 
-TEST_F(InputFieldTest, EnforcesItsLimitAndKeyboardType) {
+TEST_F(InputFieldTest, LimitsTheNumberAndKindOfCharacters) {
     const struct {
         KeyboardType keyboard;
         const char *typed, *text;

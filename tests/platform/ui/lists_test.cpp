@@ -32,7 +32,7 @@ protected:
     static constexpr Vec2 kMiddle{240, 427};
 };
 
-TEST_F(ListsTest, ATableListsItsVisibleCellsFromTopToBottomByName) {
+TEST_F(ListsTest, ATableStacksItsVisibleCellsInTheOrderOfTheirNames) {
     Object* popup = Object::Create("Popup", Root());
     popup->SetScale(0);  // the scale of a popup before it opens
     auto* table = Object::Create("Table", popup)->Add<Table>();
@@ -201,7 +201,7 @@ TEST_F(ListsTest, AListKeepsItsOffsetWhenItsSizeChanges) {
     EXPECT_EQ(view.MaxOffset(), 500);
 }
 
-TEST_F(ListsTest, AListThatBecameShorterShowsItsEnd) {
+TEST_F(ListsTest, AScrolledListThatBecomesShorterShowsItsEnd) {
     ScrollView& view = MakeView();
     Table& rows = AddRows(view);
     view.MoveTo(view.MaxOffset());
@@ -258,7 +258,7 @@ TEST_F(ListsTest, ALongListIsBuiltOverSeveralFrames) {
     EXPECT_EQ(steps, 3);
 }
 
-TEST_F(ListsTest, RefillingAListCancelsTheScrollToItsSavedOffset) {
+TEST_F(ListsTest, ARefilledListDoesNotScrollToItsEarlierPosition) {
     ScrollView& view = MakeView();
     auto* table = Object::Create("Rows", &view.Host())->Add<Table>();
     auto* list = table->Host().Add<GrowingList>();

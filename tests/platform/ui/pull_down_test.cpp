@@ -40,7 +40,7 @@ TEST_F(PullDownTest, ReportsTheChosenItem) {
     EXPECT_EQ(chosen_, "ナイス！が多い順\n投稿が新しい順\n");
 }
 
-TEST_F(PullDownTest, ATouchElsewhereOnlyClosesIt) {
+TEST_F(PullDownTest, ATouchOutsideAnOpenListOnlyClosesTheList) {
     PullDown& pullDown = MakePullDown(0);
     int taps = 0;
     auto* other = Object::Create("Other", Root())->Add<Sprite>();

@@ -132,7 +132,7 @@ TEST_F(TouchTest, ATouchAreaOnAPanelBlocksTouchesEvenWithoutAWidget) {
     EXPECT_EQ(Take().size(), 3u);
 }
 
-TEST_F(TouchTest, ButtonCanDestroyItselfInItsTapCallback) {
+TEST_F(TouchTest, AButtonCanDestroyItselfInItsTapCallback) {
     Object* object = MakeArea("button", {0, 0}, {100, 50}, 0);
     auto* button = object->Add<Button>();
     button->tap.Add([&] {

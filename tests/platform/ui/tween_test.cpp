@@ -34,7 +34,7 @@ TEST_F(TweenTest, RunsOnceAfterItsDelay) {
     EXPECT_NEAR(After(0.1f), 1, 0.001f);
 }
 
-TEST_F(TweenTest, ANewTweenReplacesTheRunningOneOfItsType) {
+TEST_F(TweenTest, ANewTweenReplacesARunningTweenOfTheSameType) {
     auto* first = TweenAlpha::Begin(*object_, 0, 1, {.duration = 1});
     EXPECT_NEAR(After(0.5f), 0.5f, 0.001f);
     auto* second = TweenAlpha::Begin(*object_, 0, {.duration = 0.2f});  // starts from the current value
@@ -43,7 +43,7 @@ TEST_F(TweenTest, ANewTweenReplacesTheRunningOneOfItsType) {
     EXPECT_EQ(After(0.1f), 0);
 }
 
-TEST_F(TweenTest, LoopsOrGoesBackAndForth) {
+TEST_F(TweenTest, CanLoopOrGoBackAndForth) {
     for (const auto& [style, values] : {std::pair(TweenStyle::Loop, std::array{0.75f, 0.25f, 0.75f, 0.25f}),
                                         {TweenStyle::PingPong, std::array{0.75f, 0.75f, 0.25f, 0.25f}}}) {
         TweenAlpha::Begin(*object_, 0, 1, {.duration = 0.8f, .style = style});

@@ -144,7 +144,7 @@ TEST_F(WidgetsTest, SpriteCanBeFilledTiledOrStretched) {
     EXPECT_EQ(tiled.Row(400)[150], tiled.Row(400)[150 + 16 * 5]);
 }
 
-TEST_F(WidgetsTest, MissingPictureIsReported) {
+TEST_F(WidgetsTest, AMissingPictureIsReported) {
     Object::Create("sprite", Root())->Add<Sprite>()->SetPictureName("no_such_icon");
     EXPECT_EQ(TakeWarnings(),
               std::vector<std::string>({"There is no picture \"no_such_icon\" for \"sprite\""}));

@@ -183,7 +183,7 @@ TEST_F(EditedStoryTest, AChangedTextIsDownloadedAgain) {
     EXPECT_FALSE(today->body.empty());
 }
 
-TEST_F(EditedStoryTest, PicturesStayCachedUntilOneChanges) {
+TEST_F(EditedStoryTest, TheAppKeepsCachedPicturesUntilThePicturesAreEdited) {
     const auto address = [this] {
         const Json::Object reply = Get(API_GET_COMMON_USER, {{"country_code", "JP"},
                                                              {"language_code", "ja"},

@@ -253,7 +253,7 @@ TEST_F(EntitlementsTest, AGiftIsKeptForAnInactiveFriend) {
     EXPECT_TRUE(Owns(201));
 }
 
-TEST_F(EntitlementsTest, PointsReplaceAPassportStoryThatTheReaderAlreadyOwns) {
+TEST_F(EntitlementsTest, AnExternalPurchaseGivesPointsInsteadOfAStoryTheReaderAlreadyOwns) {
     Change([](Sample::User& user) { SetOwned(user, Goods::Story, 201); });
     for (const char* setting : {"credited", "credited_items"}) server_->Set(setting, 1);
     const Json::Object credited = In(In(Get(API_RESUME_CHECK), "common_user_data"), "result_outer_purchase");
@@ -296,7 +296,7 @@ TEST_F(EntitlementsTest, APromotionalFilmIsNotOfferedAfterItsStoryWasRead) {
     EXPECT_FALSE(hasFilm());
 }
 
-TEST_F(EntitlementsTest, TheDetailsOfAFreeHourTicketNameTheChapterItWouldOpen) {
+TEST_F(EntitlementsTest, AFreeHourTicketShowsWhichChapterItWouldOpen) {
     constexpr int kFreeHour = 504;
     const auto next = [&] {
         const Json::Object info =
@@ -472,7 +472,7 @@ TEST_F(EntitlementsTest, ACouponDisappearsWhenAllItsStoriesAreOwned) {
     EXPECT_EQ(Number(coupons.front(), "m_get_item_id"), 508);
 }
 
-TEST_F(EntitlementsTest, TheTotalsIncludeTheReadersOwnRatingsAndLikes) {
+TEST_F(EntitlementsTest, TheNumberOfRatingsAndLikesIncludesTheReadersOwn) {
     const auto find = [&](const char* list) { return Records(Get(API_REVIEW_SEARCH), list).front(); };
     const Json::Object review = find("latest_review_list");
     const int id = Number(review, "u_story_review_id");

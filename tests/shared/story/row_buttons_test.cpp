@@ -4,7 +4,7 @@
 
 namespace {
 
-TEST(RowButtons, ShowTheStorysPrice) {
+TEST(RowButtons, ShowWhetherTheStoryCanBeReadAndItsPrice) {
     UserDao reader, owner;
     owner.purchaseGstoryList.Add(1);
     UTimeSaleDto sale;

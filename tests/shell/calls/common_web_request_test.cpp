@@ -45,7 +45,7 @@ protected:
     std::size_t Sent() const { return CountCalls(kPath); }
 };
 
-TEST_F(CallTest, EachErrorHasItsMessageAndButtons) {
+TEST_F(CallTest, EachErrorShowsItsOwnMessageAndButtons) {
     const struct {
         Fault fault;
         const char *words, *left, *right;
@@ -186,7 +186,7 @@ TEST_F(CallTest, SendsTheTimeOfTheLastDataRenewal) {
         EXPECT_EQ(calls[i].fields.at("last_renew_data_time"), (i == 0 ? 0 : 1700000000)) << i;
 }
 
-TEST_F(CallTest, ACallSucceedsEvenIfItsCommonDataIsInvalid) {
+TEST_F(CallTest, ACallSucceedsEvenIfTheUserDataInItsReplyIsInvalid) {
     const auto call = Answer(R"({"common_user_data": {"free_point": "many"}, "tags": [1]})");
     ASSERT_TRUE(IsOver(call));
     EXPECT_EQ((*call)->get()->at("tags").as_array().size(), 1u);

@@ -73,7 +73,7 @@ protected:
     const int usualTimeout_ = Tacet::TcAppConfig::API_TIMEOUT;
 };
 
-TEST_F(SpendTest, TheReplyUpdatesTheBalance) {
+TEST_F(SpendTest, TheReplyToAPaymentUpdatesTheBalance) {
     const auto payment = Buy();
     ASSERT_TRUE(IsOver(payment));
     ASSERT_TRUE(**payment);

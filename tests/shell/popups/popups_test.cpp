@@ -119,7 +119,7 @@ TEST_F(PopupTest, ClosingDoesNothingIfNoPopupIsOpen) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(PopupTest, TheTwentiethPopupShowsAWarning) {
+TEST_F(PopupTest, TheTwentiethOpenPopupShowsAWarning) {
     for (int i = 1; i <= 20; ++i) ShowSmallPopupMessage(std::to_string(i));
     EXPECT_EQ(*PopupPanel::popupCount, 20);
     ASSERT_TRUE(Sees("ポップアップが規定の枚数"));
@@ -254,7 +254,7 @@ TEST_F(MessagePopupTest, ShowsItsWholeTextAboveTheCloseButtonInLandscape) {
     EXPECT_GT(PlaceOf(*popup->Child("CloseButton")).y, 22);
 }
 
-TEST_F(PopupTest, FitsALandscapeScreenWithItsCloseButton) {
+TEST_F(PopupTest, APopupAndItsCloseButtonFitOnALandscapeScreen) {
     Window::OpenInMemory({960, 540});
     Root()->Get<UIRoot>()->SetDesignSize({800, 450});
     for (const char* layout : {"Popup/TallPopup", "Popup/SquarePopup"}) {

@@ -53,7 +53,7 @@ struct Switch {
     Window::Orientation shape = Window::Orientation::Portrait;
 };
 
-TEST_F(SceneSwitch, StoriesAndTheFirstHomeOpenThroughTheConnectScene) {
+TEST_F(SceneSwitch, AnIntermediateSceneAppearsBeforeStoriesAndTheFirstHomeScreen) {
     const auto nothing = [] {};
     const Switch cases[] = {
         {"straight on", HomeScene, SkinScene, nothing, {"SkinScene"}, SkinScene},
@@ -222,7 +222,7 @@ TEST_F(SceneSwitch, TheLastRequestedSceneOpens) {
     EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), SkinScene);
 }
 
-TEST_F(SceneSwitch, RequestingTheHomeTwiceAfterAStoryOpensTheHome) {
+TEST_F(SceneSwitch, RequestingTheHomeScreenTwiceAfterAStoryOpensIt) {
     Enter(HomeScene);
     CommonSceneManager::Go(PlayScene);
     Follow();
@@ -248,7 +248,7 @@ TEST_F(SceneSwitch, CompletesEvenIfThePanelThatRequestedItIsGone) {
     EXPECT_EQ(SessionData::Get(Keys::NEXT_SCENE_NAME, TitleScene), TitleScene);
 }
 
-TEST_F(SceneSwitch, ATaskThatAwaitsLoadSceneResumesBeforeTheOldSceneCloses) {
+TEST_F(SceneSwitch, CodeAfterAwaitingLoadSceneRunsBeforeTheOldSceneCloses) {
     Object* waiting = Object::Create("Waiting");
     waiting->SurviveScenes();
     for (const SceneName later : {SkinScene, StoryScene}) {  // requested while the task waits

@@ -27,7 +27,7 @@ protected:
     }
 };
 
-TEST_F(RegistrationTest, HappensOnceForAnInstallation) {
+TEST_F(RegistrationTest, HappensOnlyOncePerInstallation) {
     Finish(TcWakeUp::StartTask());
     ASSERT_EQ(CountCalls(kRegistration), 1u);
     const Sample::ReceivedCall first = server_->Calls(kRegistration)[0];

@@ -86,7 +86,7 @@ TEST(JsonStory, SkipsOrReportsInvalidParts) {
     }
 }
 
-TEST(JsonStory, ReportsWhereItsTextIsBroken) {
+TEST(JsonStory, ReportsThePositionOfASyntaxError) {
     const auto story = Loader().RetrieveJson(R"({"sheets":[1,,]})");
     ASSERT_FALSE(story);
     EXPECT_EQ(story.error().where, "byte 13 of the script");

@@ -100,7 +100,7 @@ TEST(StoryUnits, ConvertColourCodes) {
     }
 }
 
-TEST(StoryUnits, AverageTheLargestScaleOfEachKeyFrame) {
+TEST(StoryUnits, TheAverageScaleUsesTheLargestScaleOfEachKeyFrame) {
     ActScaleSequence sequence;
     EXPECT_EQ(sequence.Average(), 0);
     sequence.Add({1, 5, 2, 9});

@@ -17,7 +17,7 @@ std::string Scenario(int number, std::string_view elements) {
         number, elements);
 }
 
-TEST(XmlStory, NumbersItsSheetsFromOneButKeepsTheirLabels) {
+TEST(XmlStory, SheetsAreNumberedFromOneButLabelsKeepTheScenarioNumbers) {
     const auto story =
         Read("<A>" + Scenario(10, "<NEXT_NO>20</NEXT_NO>") + "<B>" + Scenario(20, "") + "</B></A>");
     ASSERT_EQ(story->Sheets.size(), 2);
@@ -86,7 +86,7 @@ TEST(XmlStory, AQuestionAppearsAtTheTextThatTheScriptSpecifies) {
     }
 }
 
-TEST(XmlStory, ReportsWhereItIsBroken) {
+TEST(XmlStory, ReportsTheLineOfAnInvalidElement) {
     const auto story = Loader().RetrieveXml(
         "<GAME>\n<SCENARIO><TEXTS>\n<TEXT><TEXT_NO>1</TEXT_NO></TEXT></TEXTS></SCENARIO></GAME>");
     ASSERT_FALSE(story);

@@ -43,7 +43,7 @@ TEST(PackageManager, ConvertsPackagesToBytesAndBack) {
     EXPECT_EQ(Package::Parse("STRN\x09\0\0\0xyz"s)->Bytes, "xyz");
 }
 
-TEST(PackageManager, ReceivesWhileAnotherConnectionIsSilent) {
+TEST(PackageManager, ReceivesAStoryWhileAnotherConnectionIsSilent) {
     PackageManager manager(0);
     ASSERT_TRUE(manager.Listen());
     boost::asio::io_context context;

@@ -204,7 +204,7 @@ TEST_F(StoryHandlerTest, SkippingStopsAtAQuestion) {
     EXPECT_EQ(handler_->PlayerChoiced(), (Config::Dictionary{{"1", "2"}}));
 }
 
-TEST_F(StoryHandlerTest, CannotGoBackFromAQuestion) {
+TEST_F(StoryHandlerTest, TheReaderCannotGoBackFromAQuestion) {
     Begin("A B?B,C B C");
     Tap();
     Take();

@@ -237,7 +237,7 @@ TEST(StoryPlayer, NeverHangsOnRandomStoriesAndSteps) {
     }
 }
 
-TEST(StoryPlayer, InsertingNamesIntoATextShiftsItsColourRanges) {
+TEST(StoryPlayer, ColouredWordsStayColouredWhenNamesAreInserted) {
     const auto story = Checked(
         Loader().RetrieveXml("<GAME><VIEW_NAME>𝄞</VIEW_NAME><SCENARIO><TEXTS><TEXT><TEXT_TEXT>"
                              "[COLOR #ff0000][USER_FIRST_NAME][/COLOR]、[COLOR "
@@ -254,7 +254,7 @@ TEST(StoryPlayer, InsertingNamesIntoATextShiftsItsColourRanges) {
 }
 
 // Each speaker's name contains the next speaker's name twice.
-TEST(StoryPlayer, NestedSpeakerNamesAreExpandedOnlyToALimitedLength) {
+TEST(StoryPlayer, ATextWithNestedSpeakerNamesHasALimitedLength) {
     const auto story = Sketch("A");
     for (int number = 0; number < 60; ++number)
         story->Speakers.Set(number, {fmt::format("月[{0}][{0}]", number + 1), {}});

@@ -25,7 +25,7 @@ protected:
     }
 };
 
-TEST_F(Textures, AreFoundByNameAndCanBeJoined) {
+TEST_F(Textures, ANameFindsOnePictureOrJoinsSeveral) {
     const auto pixels = [](std::string_view name) {
         const PictureRef picture = TextureManager::Get(name);
         return picture

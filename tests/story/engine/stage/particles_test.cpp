@@ -80,7 +80,7 @@ TEST_F(ParticlesTest, TheNumberOfParticlesIsLimited) {
     EXPECT_LE(Effect("rain").FrontObject->Count(), 1000);
 }
 
-TEST_F(ParticlesTest, AllParticlesCanBeStoppedAtOnce) {
+TEST_F(ParticlesTest, AllParticleEffectsCanBeStoppedTogether) {
     GetStage().AssignStoryActParticles(MakeImage("ren", {MakeAct(ParticleType::RAIN, TinyFarType::BACK)}));
     EXPECT_EQ(Running(), "rain");
     BaseParticleEffect::AllOff();

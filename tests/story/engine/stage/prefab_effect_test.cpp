@@ -41,7 +41,7 @@ TEST_F(PrefabEffectTest, ALayoutStaysOnScreenWhileTheStepsOfTheStoryUseIt) {
     EXPECT_FALSE(Show(nullptr));
 }
 
-TEST_F(PrefabEffectTest, ShowingTheLoadingPictureRemovesTheLayout) {
+TEST_F(PrefabEffectTest, TheEffectsLayoutDisappearsWhenTheLoadingPictureIsShown) {
     ASSERT_TRUE(Show("petals"));
     GetStage().AssignLoadingImage();
     Tick();

@@ -26,7 +26,7 @@ protected:
     ::Image scene_;
 };
 
-TEST_F(TransitionTest, PausesTheStoryAndLeavesItsLastFrameOnScreen) {
+TEST_F(TransitionTest, PausesTheStoryAndKeepsTheTransitionsLastFrameOnScreen) {
     struct Case {
         CameraEffectType effect{};
         float seconds = 0;
