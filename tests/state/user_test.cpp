@@ -86,7 +86,7 @@ TEST_F(UserState, ANewReadingPositionKeepsThePositionsInOtherTitles) {
     EXPECT_EQ(User().GetContinueScenarioName(2), "Night");
     EXPECT_EQ(User().GetTitleContinueStoryTypeId(1), 0);
     EXPECT_EQ(User().GetTitleContinueStoryTypeId(2), 5);
-    EXPECT_EQ(User().GetTitleContinueStoryTypeId(3), 0);  // the title isn't begun
+    EXPECT_EQ(User().GetTitleContinueStoryTypeId(3), 0);  // the reader hasn't started this title
 }
 
 TEST_F(UserState, StoresHowManyMonthsEachSubscriptionHasLasted) {

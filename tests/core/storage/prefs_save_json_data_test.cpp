@@ -99,7 +99,7 @@ void Overwrite(const std::filesystem::path& file, const std::string& bytes) {
     std::ofstream(file, std::ios::binary) << bytes;
 }
 
-// If one of the two files is damaged, the reader keeps their identity.
+// The two files are the preferences and their backup.
 TEST_F(BackupFileTest, TheAccountIsKeptIfAnyByteOfOneFileIsDamaged) {
     SetData("POLICY_VERSION", "3");
     ASSERT_FALSE(PrefsSaveJsonData::Check());
@@ -128,8 +128,8 @@ TEST_F(BackupFileTest, TheAccountIsKeptIfAnyByteOfOneFileIsDamaged) {
     }
 }
 
-// Flushing a file can take a second on an old disk. Without it, a power cut may leave an empty backup and
-// outdated preferences.
+// Flushing a file can take a second on an old disk. But if a file isn't flushed, a power cut may leave an
+// empty backup and outdated preferences.
 TEST_F(BackupFileTest, IsFlushedToDiskOnlyForANewReader) {
     const std::string reader = onDisk;
     SetData("POLICY_VERSION", "3");

@@ -33,7 +33,7 @@ TEST(TextLayout, BreaksLines) {
         {"あい\nうえ\n\nお", 9, {2, 2, 1}},  // the empty line has no letters
         {"the end of it", 4, {7, 5}},        // the space at the end of a line has no width
         {"恋はend", 3, {2, 3}},              // English words aren't split
-        {"aaaaaaaa", 2, {3, 3, 2}},          // unless they are longer than a line
+        {"aaaaaaaa", 2, {3, 3, 2}},          // a word longer than a line is split
         {"ああ あ", 2, {2, 1}},
         {"ﾊﾟﾊﾟﾊﾟ", 1.5f, {2, 2, 2}},  // two glyphs form one letter
         {"恋\tは\r\n恋", 9, {3, 1}},
@@ -45,7 +45,7 @@ TEST(TextLayout, BreaksLines) {
         {"Unlimited Reading Ticket」があります！", 16.5f, {17, 13}, Align::Center},
         {"「契約」を交換しますか？", 7, {5, 7}, Align::Center},  // centred lines are broken between phrases
         {"終電を逃した、ふたりの夜", 8, {7, 5}, Align::Center},
-        {"遊べなくなりますのでご了承ください。", 13, {10, 8}, Align::Center},  // ご begins a polite word
+        {"遊べなくなりますのでご了承ください。", 13, {10, 8}, Align::Center},  // ご belongs to the next word
     };
     for (const Case& test : cases) {
         const TextLayout layout(test.text, {.size = 10, .align = test.align, .width = test.width * 10});
@@ -155,7 +155,7 @@ TEST(Markup, TagsSetTheColorAndStyleOfAText) {
 
 class LabelTest : public Screen {
 protected:
-    // How much more red than blue the reddest pixel on the screen has.
+    // The largest difference between red and blue in any pixel on the screen.
     static int Redness(const char* text) {
         auto* label = Object::Create("label", Root())->Add<Label>();
         label->SetText(text);

@@ -62,7 +62,8 @@ TEST_F(SoundTest, EveryFormatPlaysAndLoopsWithoutAClick) {
     }
 }
 
-// The largest third difference between samples: small in a wave, large at a step.
+// Returns a measure of clicks: small for smooth waves, large if the samples jump. It is the largest third
+// difference between samples.
 float SharpestBend(std::span<const float> samples) {
     float sharpest = 0;
     for (std::size_t i = 6; i < samples.size(); ++i) {

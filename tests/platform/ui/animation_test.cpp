@@ -60,7 +60,7 @@ TEST_F(AnimationTest, ATriggerStartsTheClipWhoseConditionsAreMet) {
     animator_->Trigger("Open");
     EXPECT_EQ(animator_->ClipName(), "Plain");
     Wait(1.1f);
-    EXPECT_EQ(animator_->ClipName(), "Rest");  // a mark in the clip Plain calls "Play Rest"
+    EXPECT_EQ(animator_->ClipName(), "Rest");  // after one second, the clip Plain starts the clip Rest
     animator_->Set("IsLast", true);
     animator_->Trigger("Open");
     EXPECT_EQ(animator_->ClipName(), "Rare");

@@ -118,7 +118,7 @@ TEST_F(TapGuardTest, RapidTapsSwitchAToggleOnlyOnce) {
     EXPECT_EQ(tapped_, "ab+a");
 }
 
-// A toggle in a popup accepts its next tap after a second, unless a question opens in front of it.
+// If a question opens in front of the toggle, the tap is ignored.
 TEST_F(TapGuardTest, AToggleAcceptsItsNextTapAfterOneSecond) {
     for (const bool isAsked : {false, true}) {
         Object& popup = *Object::Create("popup", Root());
@@ -253,7 +253,7 @@ TEST_F(TapGuardTest, AQuestionAcceptsRapidTapsAfterFourSecondsButNeverDuringASto
     }
 }
 
-// Two questions appear, one after the other. If they cost nothing, they accept taps after one second.
+// If the question costs nothing, one second is enough.
 TEST_F(TapGuardTest, AQuestionDuringAStoryAcceptsTapsTwoSecondsAfterFadingIn) {
     MakeButton("page", 0, 0).Add<GoesOn>();
     MakeButton("page", -100).Add<GoesOn>();
@@ -280,7 +280,7 @@ TEST_F(TapGuardTest, AQuestionDuringAStoryAcceptsTapsTwoSecondsAfterFadingIn) {
 }
 
 // A tap in the same place, or on a story, may have opened the question. After a tap on another button, the
-// question accepts a tap immediately. A second finger that rests on the screen makes no difference.
+// question accepts a tap immediately. It makes no difference if a second finger rests on the screen.
 TEST_F(TapGuardTest, AQuestionIgnoresTapsForOneSecondIfTheLastTapMayHaveOpenedIt) {
     MakeButton("page", 100).Add<GoesOn>();
     Object& list = *Object::Create("list", Root());
@@ -319,7 +319,8 @@ TEST_F(TapGuardTest, AQuestionIgnoresTapsForOneSecondIfTheLastTapMayHaveOpenedIt
     }
 }
 
-// Another finger touches the screen. If it is lifted, the next tap gets the number of that finger.
+// Another finger touches the screen after the question has appeared. It stays there, or is lifted before the
+// tap.
 TEST_F(TapGuardTest, ATouchElsewhereDoesNotMakeANewQuestionAcceptTapsEarlier) {
     constexpr Vec2 kElsewhere = kMiddle + Vec2(150, 0);
     MakeButton("price");
