@@ -321,8 +321,8 @@ TEST_F(QuickTapTest, ActivatesAFooterButtonBehindAGuideThatHasJustClosed) {
     EXPECT_TRUE(Arrives(SceneName::MainScene)) << Scenes::Active();
 }
 
-// The reader has tapped the story just before they open the menu. One of the two entries is next to the
-// menu's handle, the other one is further away.
+// The reader taps the story, then immediately opens the menu and taps an entry: first one next to the menu's
+// handle, then one further away.
 class QuickMenuTapTest : public QuickTapTest,
                          public testing::WithParamInterface<std::pair<const char*, const char*>> {};
 

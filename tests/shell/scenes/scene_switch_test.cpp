@@ -103,7 +103,7 @@ TEST_F(SceneSwitch, AnIntermediateSceneAppearsBeforeStoriesAndTheFirstHomeScreen
 }
 
 TEST_F(SceneSwitch, ReturnsToPortraitAfterAStory) {
-    // The scene from which the story is opened, and another one.
+    // After the story, the app returns to the scene before it, or opens another scene.
     for (const SceneName next : {HomeScene, SkinScene}) {
         Enter(HomeScene);
         CommonSceneManager::Go(PlayScene);
