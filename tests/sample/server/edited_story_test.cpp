@@ -140,7 +140,8 @@ TEST_F(EditedStoryTest, PaidAnswersStayPaidAfterAnEdit) {
     }
 }
 
-// Readers who paid the former price must still be able to reach an ending that requires today's prices.
+// An answer raises the love score by its current price. If the score of the former price stayed, the reader
+// might never reach the special ending.
 TEST_F(EditedStoryTest, ChoosingAPaidAnswerAgainAfterAPriceIncreaseRaisesTheLoveScoreForFree) {
     Prices();
     ASSERT_EQ(Choose(1, 1), 5);
@@ -261,8 +262,8 @@ TEST_F(EditedStoryTest, AChapterThatCouldNotBePackedIsNotSold) {
     EXPECT_TRUE(isSold(7014));
 }
 
-// The content lacks story 702, and story 201, which readers get with a purchase at the server's account
-// service for several apps (passport).
+// The content lacks two stories: 702, which is on sale, and 201, which readers get for a purchase from the
+// passport service.
 TEST_F(EditedStoryTest, AStoryMissingInTheContentIsNeitherGivenNorSold) {
     Write("sale.json", R"({"offers": [{"story": 702, "point": 10, "before": 20}],
                            "sale": {"story": 702, "days": 1, "hours": 1, "picture": "", "older_picture": ""}})");

@@ -188,7 +188,8 @@ protected:
         EXPECT_EQ(Points(), points - price) << "day " << day_ << ": " << Text(event, "title");
     }
 
-    // Touches the character, and checks that the stories among the memories are open as the list says.
+    // Touches the character five times. Then checks that the stories in the list of memories can be read only
+    // if the list marks them as unlocked.
     void VisitRoom() {
         const int person = Number(In(In(Get(API_MYROOM_TOP), "myroom_data"), "chara_info"), "m_chara_id");
         for (int touch = 0; touch < 5; ++touch) Get(API_MYROOM_APPEAL, {{"chara_id", person}});
@@ -201,7 +202,7 @@ protected:
             }
     }
 
-    // Takes all presents out of the gift box.
+    // Takes all presents out of the gift box, and checks that the balance rises by the announced amounts.
     void OpenGiftBox() {
         const auto box = Records(Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", ""}}), "gift_box_list");
         if (box.empty()) return;

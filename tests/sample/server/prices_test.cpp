@@ -24,7 +24,7 @@ protected:
         EXPECT_TRUE(reply.data);
         return reply.data;
     }
-    // The price of the whole story, or the sum of its chapters' prices.
+    // The story's price in points. If its chapters are sold one by one, this is the sum of their prices.
     static int PriceOf(int story) {
         const Json::Tree detail = DetailOf(story);
         int price = Json::To<int>(detail->at("gstory_info").at("point"));

@@ -16,7 +16,7 @@ protected:
             "chapter_info");
     }
 
-    // Votes with all tickets, and with some more that cost a heart. Does nothing if the vote is closed, or if
+    // Buys more tickets for one heart, and votes with all tickets. Does nothing if the vote is closed, or if
     // the reader has no hearts.
     void Vote() {
         using namespace CairnConfig;
@@ -75,7 +75,8 @@ protected:
         EXPECT_TRUE(Owns(story)) << Today();
     }
 
-    // Checks that a ticket opens all chapters of a story, and that they are locked again when it has ended.
+    // Checks that a ticket opens all chapters of a story, and that they are locked again when the ticket has
+    // ended. `use` uses the ticket, `time` is how long it lasts.
     void ReadByTicket(int story, const std::function<void()>& use, std::chrono::hours time) {
         const auto open = [&] {
             std::vector<bool> open;

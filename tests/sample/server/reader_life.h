@@ -1,5 +1,5 @@
-// Simulates a reader's phone, day by day. It makes the calls of the app's screens, and keeps the data from
-// their replies and what was promised for later.
+// Simulates a reader's phone, day by day. It makes the calls of the app's screens and keeps the data of their
+// replies. Tests can also register checks for later days.
 #pragma once
 
 #include <gmock/gmock.h>
@@ -56,7 +56,7 @@ protected:
     bool Begins(int scenario) {
         return !Get(CairnConfig::API_GET_SCRIPT, {{"scenario_id", scenario}}).empty();
     }
-    // Reads a chapter. Returns the reply to its end.
+    // Reads a chapter, and returns the server's reply to the call that ends it.
     Json::Object EndOf(int story, int scenario) {
         EXPECT_TRUE(Begins(scenario)) << scenario;
         Get(CairnConfig::API_STORY_START, {{"scenario_id", scenario}});
@@ -78,7 +78,6 @@ protected:
         EXPECT_EQ(Number(reply, "exchange_result"), 1) << scenario;
         return Number(reply, "score");
     }
-    // Buys a product in the shop.
     void Order(const char* product) {
         const std::string receipt = boost::json::serialize(Json::Object{
             {"orderId", fmt::format("order-{}-{}", day_, product)}, {"productId", product}, {"userId", id_}});
@@ -98,8 +97,8 @@ protected:
     void AdvanceClock(std::chrono::seconds time) { server_->SetNow(now_ += time); }
     std::string Now() const { return Dates::Text(now_); }
 
-    // Saves a check for later: `isKept` must return true on the first morning from `day` on when the reader
-    // opens the app.
+    // Registers a check for a later day. KeepPromises calls `isKept` on that day, or on the first day after
+    // it that the test simulates, and expects true.
     void Promise(int day, std::string what, std::function<bool()> isKept) {
         promises_.push_back({day, fmt::format("day {}: {}", day_, what), std::move(isKept)});
     }
@@ -114,7 +113,7 @@ protected:
     }
 
     std::string id_;
-    Json::Object userData_;  // "common_user_data" of all replies
+    Json::Object userData_;  // the newest value of each field of "common_user_data"
     int day_ = 0;
     DateTime now_;
 

@@ -117,7 +117,7 @@ TEST_F(SampleServerTest, EachLevelOfAffectionHasAReward) {
     }
 }
 
-// Items that come with a level don't raise the affection. Only items that were bought or won do.
+// Items from events raise the affection. Rewards for a level of affection don't.
 TEST_F(SampleServerTest, ItemsFromEventsAreNeverRewardsForALevelOfAffection) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     std::set<int> sold;
