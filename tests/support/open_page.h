@@ -29,7 +29,6 @@ protected:
         page_ = Popup("WebViewPopup")->Get<WebViewPopup>();
     }
 
-    // Runs a script in the page.
     void Script(const std::string& script) {
         view_->RunScript(script, [](const std::string&) {});
     }

@@ -1,6 +1,6 @@
-// Records the delays of the notifications that the app schedules, by their tags:
+// Records the notifications that the app schedules: tag -> seconds until the notification appears.
 //
-//     std::map<int, int> delays;  // seconds
+//     std::map<int, int> delays;
 //     SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
 #pragma once
 

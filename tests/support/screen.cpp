@@ -58,7 +58,7 @@ void Screen::Tap(const Object& object) {
     Vec2 place(NAN);
     const auto isDue = [&] {
         const Vec2 before = place;
-        if (wanted) place = PlaceOf(*wanted);  // else a new object may have replaced it there
+        if (wanted) place = PlaceOf(*wanted);  // if it was destroyed, a new object may be in its place
         const bool isCovered = wanted && OnScreen::IsCovered(*wanted);  // by a popup that opens or closes
         return place == before && !isCovered && ToBeRead::AcceptsTap(Touches::FindArea(place), place);
     };

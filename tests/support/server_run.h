@@ -30,13 +30,14 @@ protected:
         FindServer();
     }
 
-    // Registers a reader and sets them in the app, without the calls of the app's start.
+    // Registers a new reader on the server, and logs the app in as this reader. Makes none of the calls that
+    // the app makes when it starts.
     Sample::User BecomeUser(std::size_t keySize = Sample::kKeySize) {
         const Sample::User user = server_->AddUser(keySize);
         Become(user);
         return user;
     }
-    static void Become(const Sample::User& user) {  // sets the reader in the app
+    static void Become(const Sample::User& user) {  // logs the app in as this reader
         using Tacet::TcPermanentData::KEY;
         Tacet::Core::TcPermanentDataCore::SetData(KEY::UID, user.id);
         Tacet::Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, user.installToken);

@@ -20,7 +20,6 @@ protected:
         Root();
     }
 
-    // Loads the catalogue and the reader's data, like the app's start.
     static void FetchCatalogueAndReader() {
         Result(LoadMasterData());
         Result(CommonWebRequest::RefreshUser());
@@ -36,12 +35,12 @@ protected:
         server_->ChangeUser(ReaderId(), change);
         Result(CommonWebRequest::RefreshUser());
     }
-    // Sets how many points or hearts the reader has.
     void SetReaderBalance(Sample::Currency currency, int count) {
         ChangeReader([=](Sample::User& user) { Sample::SetBalance(user, currency, {.free = count}); });
     }
 
-    // Reads a chapter and returns the server's reply to its end. The first scenario of story 101 is 201011.
+    // Reads a chapter, and returns the server's reply to the call that ends it. Story 101 begins with the
+    // scenario 201011.
     static Json::Tree ReadChapter(int scenario, bool paysWithoutQuestion = false) {
         const int story = scenario / 10 % 10'000;
         for (const char* call : {CairnConfig::API_GET_SCRIPT, CairnConfig::API_STORY_START})

@@ -31,7 +31,7 @@ protected:
         Prepare();
     }
 
-    int BoughtPoints() const {  // points that the reader has paid for
+    int BoughtPoints() const {  // without free points
         return Sample::BalanceOf(server_->GetUser(user_), Sample::Currency::Point).bought;
     }
 

@@ -20,10 +20,10 @@
 
 class StoryRun : public ServerScreen {
 protected:
-    // Ids of the first chapter, and of its story and title.
+    // Ids of a title, its first story, that story's first chapter, and the chapter's scenario. Calls use the
+    // scenario's id.
     static constexpr int kTitle = 1, kStory = 101, kChapter = 1011, kScenario = 201011;
 
-    // Starts a story, as any screen would.
     static void Enter(const StoryVisit& visit) { StoryFlow::Begin(visit); }
 
     StoryRun() : ServerScreen(Stories::Sample) {
