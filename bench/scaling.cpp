@@ -120,7 +120,6 @@ public:
         }
         return steps;
     }
-    // Drags the list up several times.
     static Steps DragList() {
         constexpr int kTimes = 10, kMoves = 20;
         constexpr Vec2 kFrom{240, 300}, kWay{0, 20};  // in pixels: the start of a drag, and its way per frame
