@@ -46,19 +46,19 @@ private:
     };
 
     explicit FilmWriter(const char* kind);               // `kind`: "mp4" or "mp3"
-    bool CreateFile(const std::filesystem::path& file);  // creates the file and writes its header
+    bool CreateFile(const std::filesystem::path& file);  // also writes the file's header
     bool AddPictureTrack(PixelSize size, int picturesPerSecond);
     bool AddSoundTrack(int codecId);
-    bool AddTrack(Track& track);  // adds the track to the file and opens its codec
+    bool AddTrack(Track& track);  // also opens the track's codec
     // Writes the samples in samples_, in frames of this many pairs. Samples that don't fill a frame stay
     // there.
     bool WriteSound(std::size_t pairs);
     // Encodes and writes a frame. Null: writes the frames that the encoder still holds.
     bool Encode(Track& track, AVFrame* frame);
 
-    Owned<AVFormatContext> file_;  // the file that is written
-    Owned<AVPacket> packet_;       // encoded data on its way into the file
-    Owned<SwsContext> scaler_;     // converts pictures to the codec's colour format
+    Owned<AVFormatContext> file_;
+    Owned<AVPacket> packet_;    // encoded data on its way into the file
+    Owned<SwsContext> scaler_;  // converts pictures to the codec's colour format
     Track pictures_, sound_;
     std::vector<float> samples_;  // samples that don't fill a frame yet
 };

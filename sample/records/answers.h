@@ -1,4 +1,4 @@
-// The answers of a chapter that cost hearts. The packer writes these records, and the server reads them.
+// A chapter's answers that cost hearts. The packer writes these records, and the server reads them.
 #pragma once
 
 #include "core/json/record.h"

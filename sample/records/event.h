@@ -28,7 +28,7 @@ struct Event : Json::Record {
     std::string completePicture = Needed("complete");  // picture of the complete collection
     // Pictures of the character who gives the items: the usual one, and one with a gesture.
     std::string personPicture = Needed("person"), gesturePicture = Needed("gesture");
-    // playsAtOnce: number of plays that readers can pay together.
+    // playsAtOnce: number of plays that readers can buy together.
     int heartsPerPlay = Needed("hearts"), playsAtOnce = Needed("plays");
     // Several plays at once give at least this many rare items, if enough are left.
     int minRareItems = Optional("rare");
@@ -38,7 +38,6 @@ struct Event : Json::Record {
     std::vector<Item> items = Needed("items");
 };
 
-// All gacha events.
 struct Content : Json::Record {
     std::vector<Event> events = Needed("list");
 };

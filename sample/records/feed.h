@@ -15,7 +15,7 @@ struct FeedBanner : Json::Record {
 
 // One of several coloured buttons side by side.
 struct FeedTile : Json::Record {
-    int row = Needed("line");  // row in which the button is
+    int row = Needed("line");
     std::string label = Needed("label"), colour = Needed("colour"), textColour = Needed("text_colour");
     std::string picture = Optional("picture");
     int action = Needed("action");  // number of the action on a tap; not the same numbers as for banners

@@ -16,9 +16,9 @@ struct Releases : Json::Record {
     };
 
     Story recommendedStory = Needed("picked");
-    std::string comment = Needed("comment");       // what a character says about the recommended story
-    std::vector<Story> latest = Needed("latest");  // the newest stories
-    std::vector<Month> past = Needed("past");      // stories of earlier months
+    std::string comment = Needed("comment");  // what a character says about the recommended story
+    std::vector<Story> latest = Needed("latest");
+    std::vector<Month> past = Needed("past");
 };
 
 }  // namespace Sample

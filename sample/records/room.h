@@ -36,14 +36,14 @@ struct StoryReward : Json::Record {
 // A character who has a room.
 struct Person : Json::Record {
     int id = Needed("id");
-    int titleId = Needed("title");             // of the title in which the character appears
-    std::string roomName = Needed("room");     // the room's name
+    int titleId = Needed("title");  // of the title in which the character appears
+    std::string roomName = Needed("room");
     std::string picture = Needed("picture");   // in the list of characters
     int keyPrice = Optional("price");          // in points, for the key that opens the room; 0: it isn't sold
     bool isOpen = Optional("open");            // no key is needed
     int welcomeStoryId = Optional("welcome");  // read at the first visit; 0: none
-    std::vector<Line> lines = Nullable("lines");             // what the character says
-    std::vector<StoryReward> stories = Nullable("stories");  // stories for reaching a level
+    std::vector<Line> lines = Nullable("lines");
+    std::vector<StoryReward> stories = Nullable("stories");
 };
 
 // The picture that a background shows between two times of the day.
@@ -72,7 +72,7 @@ struct RoomItem : Json::Record {
 
 // A story that a character sends to the reader as a message.
 struct Message : Json::Record {
-    int storyId = Needed("story");    // the story that it opens
+    int storyId = Needed("story");
     int personId = Needed("person");  // the sender
     std::string title = Needed("title"), text = Needed("text");
     std::string date = Needed("date");    // text that the app shows unchanged

@@ -8,8 +8,8 @@ namespace Sample {
 struct Search : Json::Record {
     struct Tag : Json::Record {
         int id = Needed("id");
-        std::string name = Needed("name");             // including the "#"
-        std::vector<int> titleIds = Needed("titles");  // the titles with this tag
+        std::string name = Needed("name");  // including the "#"
+        std::vector<int> titleIds = Needed("titles");
     };
 
     std::vector<Tag> tags = Nullable("tags");

@@ -11,7 +11,7 @@ struct Chapter : Json::Record {
     int scriptId = Needed("script");      // of the file that plays the chapter
     std::string name = Needed("name");
     std::string screenplayFile = Optional("screenplay");  // text file next to the title's file
-    // Hearts that the reader's answers must cost to open this chapter, a special ending. Readers can also buy
+    // A special ending opens when the reader's answers have cost this many hearts, or when the reader buys
     // it. 0: a normal chapter.
     int requiredLove = Optional("love");
 };

@@ -30,7 +30,7 @@ struct Request {
     // (call_contracts.cpp), those of a web page's fields haven't.
     int Number(std::string_view name) const;
     std::string Text(std::string_view name) const;
-    int Setting(std::string_view name, int otherwise = 0) const;  // value of a setting in settings.h
+    int Setting(std::string_view name, int otherwise = 0) const;  // see settings.h
     // Makes the call fail with this message for the reader.
     Json::Object Fail(int status, std::string message);
     // Status of the reply if a change can't be saved, for example on a full disk. The app then lets the
@@ -39,13 +39,13 @@ struct Request {
     // Rejects a call that a correct app never sends. `why` is logged.
     Json::Object Refuse(std::string why);
 
-    const Json::Object& fields;                  // what the app has sent, by name
-    User user;                                   // the caller; changes are saved if the call succeeds
-    Users& users;                                // all users; changes to them are saved at once
-    const Catalogue& catalogue;                  // the stories and all other content
-    const std::string& address;                  // address of this server
-    const Json::Object& settings;                // values of the settings in settings.h
-    const std::string& path;                     // path of the call
+    const Json::Object& fields;    // what the app has sent, by name
+    User user;                     // the caller; changes are saved if the call succeeds
+    Users& users;                  // all users; changes to them are saved at once
+    const Catalogue& catalogue;    // the stories and all other content
+    const std::string& address;    // of this server, such as "http://127.0.0.1:41234"
+    const Json::Object& settings;  // by the names in settings.h
+    const std::string& path;
     DateTime now;                                // the caller's time; developers can set it ahead
     std::int64_t nowSeconds;                     // `now` in seconds since 1970
     const std::filesystem::path& contentFolder;  // folder of the stories and pictures
@@ -84,7 +84,7 @@ struct ReplyAddition {
 struct HomeReplyAddition {
     explicit HomeReplyAddition(const CallHandler::Answer& answer)
         : older(CairnConfig::API_GET_HOME, answer), renewed(CairnConfig::API_GET_HOME_RENWEAL, answer) {}
-    ReplyAddition older, renewed;  // for the older home screen, and for the new one
+    ReplyAddition older, renewed;
 };
 
 }  // namespace Sample

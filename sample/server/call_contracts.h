@@ -15,7 +15,7 @@ struct CallContract {
     std::string path;
     std::string fields;             // types and names, as described in call_contracts.cpp
     std::string previousCall = {};  // path of the call that must come before; empty: none
-    AllowedCallers allowedCallers = AllowedCallers::Reader;  // which readers may make the call
+    AllowedCallers allowedCallers = AllowedCallers::Reader;
 };
 
 std::span<const CallContract> AllContracts();  // one or more for each call

@@ -11,7 +11,7 @@ namespace Sample {
 struct StoryPosition {
     const Title* title;
     const Story* story;
-    std::size_t chapterIndex;  // index in the story's list of chapters
+    std::size_t chapterIndex;
 
     const Chapter& GetChapter() const { return story->chapters[chapterIndex]; }
     const Chapter* NextChapter() const {
@@ -19,7 +19,7 @@ struct StoryPosition {
     }
     // The position of the next chapter. Call it only if there is one.
     StoryPosition NextPosition() const { return {title, story, chapterIndex + 1}; }
-    std::vector<StoryPosition> Chapters() const;  // all chapters of the story
+    std::vector<StoryPosition> Chapters() const;
 };
 
 class Catalogue {

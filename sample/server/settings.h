@@ -19,7 +19,7 @@ inline constexpr std::string_view kSettings[] = {
     "sale",          // 1: the sale ends some hours after the reader's first call, instead of some days
     "surveys",       // 0: no surveys
     "reviews",       // 0: the app has no reviews
-    "commands",      // 1: the help links to a page with a button for each command of web pages
+    "commands",      // 1: the help has a page for trying the commands that web pages can send to the app
 
     // Stories, events and votes
     "all_choices",  // id of the story whose paid answers are sold together

@@ -29,7 +29,7 @@ public:
     bool ReadAll();
 
     static User Create(std::size_t keySize = kKeySize);  // a new user, not saved yet
-    std::size_t Count() const { return users_.size(); }  // number of users
+    std::size_t Count() const { return users_.size(); }
     const User* Find(const std::string& id) const;
     const User* FindIf(const std::function<bool(const User&)>& fits) const;  // returns any match
     // Writes the user to their file, so that they survive a crash. False if it can't be written; then nothing

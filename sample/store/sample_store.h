@@ -38,8 +38,8 @@ public:
     // Asks the reader whether to buy, and answers with the receipt.
     void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override;
     bool IsDialogOpen() const override;
-    void ConfirmDelivery(const std::string& id,
-                         bool consumable) override;  // the app has given the reader the product
+    // Called when the app has given the reader the product.
+    void ConfirmDelivery(const std::string& id, bool consumable) override;
 
     // Ways in which the store can fail, for tests.
     enum class Fault {

@@ -71,7 +71,7 @@ public:
 
 private:
     // Reads a value, and reports its mistakes. If there are any, returns an empty value. Invalid records in a
-    // list are only reported in the log, so this function listens to the log.
+    // list are only reported in the log, so this function reads what is logged.
     template <class T>
     T Take(const Json::Value& from, std::string_view key) {
         constexpr std::string_view kLeftOut = "left out: ";

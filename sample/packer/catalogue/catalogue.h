@@ -10,9 +10,9 @@ constexpr char kDrawingsFolder[] = "stories/pictures";  // below the source fold
 
 // A person who speaks or appears in a title's stories.
 struct CastMember {
-    std::string name;         // the name that the reader sees
-    std::string picture;      // empty for speakers who are never shown
-    bool facesRight = false;  // whether the drawings face right
+    std::string name;     // the name that the reader sees
+    std::string picture;  // empty for speakers who are never shown
+    bool facesRight = false;
 };
 using Cast = std::map<std::string, CastMember>;  // by the names in screenplays
 
@@ -20,7 +20,6 @@ using Cast = std::map<std::string, CastMember>;  // by the names in screenplays
 enum class StoryForm { Stage, Novel, Chat, Comic };
 
 using Sample::Chapter, Sample::Story;
-// The way in which this story is presented.
 StoryForm FormOf(const Story& story);
 
 // A title as the server reads it, with the fields that only the packer needs.

@@ -37,7 +37,7 @@ public:
         Clip(const Clip&) = delete;
 
     private:
-        Canvas& canvas_;  // the canvas whose drawing area is limited
+        Canvas& canvas_;
     };
 
 private:

@@ -22,7 +22,6 @@ private:
     // deep.
     void ReportLeftOutDrawings(Mistakes& mistakes) const;
 
-    // What is known about a drawing's file.
     struct DrawingFile {
         std::size_t checksum = 0;
         std::vector<std::string> images;  // the files of drawings inside this one
@@ -30,7 +29,7 @@ private:
     };
     class DrawingReader;  // finds a file's mistakes and the drawings inside it
 
-    std::filesystem::path folder_;                           // the folder of the drawings
+    std::filesystem::path folder_;
     std::map<std::string, DrawingFile, std::less<>> files_;  // by file name
 };
 

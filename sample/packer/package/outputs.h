@@ -15,7 +15,6 @@ struct Output {
 };
 using Outputs = std::map<std::filesystem::path, Output>;  // by path in the target folder
 
-// Writes a file with these bytes.
 ScriptEngine::Result<void> WriteBytes(const std::filesystem::path& to, std::string_view bytes);
 
 // Writes the outputs whose sources have changed, and deletes earlier files that aren't in `outputs`. If a

@@ -17,10 +17,10 @@ struct OutputPlan {
     void AddFace(const std::filesystem::path& file, const std::string& drawing);
     void AddText(const std::filesystem::path& file, const std::string& text);
 
-    Mistakes& mistakes;     // mistakes found so far
-    Drawings drawings;      // checks the drawings
-    PictureMaker pictures;  // converts drawings to pictures
-    Outputs outputs;        // the files to write
+    Mistakes& mistakes;
+    Drawings drawings;  // checks the drawings
+    PictureMaker pictures;
+    Outputs outputs;
 };
 
 }  // namespace StoryPacker

@@ -53,8 +53,8 @@ public:
         for (const auto& [name, member] : cast_) AppendChildNode(game, "VIEW_NAME", member.name);
     }
 
-    // Finds the parts of the script (sheets) that end the chapter. An answer that leads to such a part also
-    // names the part after it: one that doesn't exist, so that the story ends there.
+    // Finds the sheets (parts of the script) that end the chapter. An answer that leads to such a sheet also
+    // names the sheet that comes next. That sheet doesn't exist, so the story ends.
     void NoteEndings(const std::vector<Sheet>& sheets) {
         for (std::size_t index = 0; index < sheets.size(); ++index) {
             if (sheets[index].answers.empty()) endings_.insert(index);
@@ -250,12 +250,11 @@ private:
     const Cast& cast_;
     StoryForm form_;
     std::size_t pastTheEnd_;
-    std::map<std::string, std::string> marks_;  // the placeholders for speakers in texts
+    std::map<std::string, std::string> marks_;  // speaker -> placeholder for their name in texts
     std::set<std::size_t> endings_;
-    // The person next to the choices, by the index of the part of the script (sheet) to which a choice leads.
+    // Index of a sheet (part of the script) -> the person next to the choices that lead to it.
     std::map<std::size_t, Aside> asides_;
-    // The person next to the choices that led to the current part of the script (sheet). Reset by its first
-    // step.
+    // The person next to the choices that led to the current sheet. Empty after the sheet's first step.
     std::optional<Aside> aside_;
     std::set<Picture> pictures_;
     std::set<std::string> animations_;

@@ -9,8 +9,8 @@ namespace StoryPacker {
 
 struct Script {
     std::string xml;
-    std::set<Picture> pictures;        // all pictures in the script
-    std::set<std::string> animations;  // all animations in the script
+    std::set<Picture> pictures;
+    std::set<std::string> animations;
 };
 
 // Converts a chapter to a script. `id` is the script's id, `title` the chapter's title.

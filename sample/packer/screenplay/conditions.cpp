@@ -3,7 +3,7 @@
 namespace StoryPacker {
 namespace {
 
-// Reports conditions that no earlier choice can fulfil, because none has their mark.
+// Reports conditions with a mark that no earlier choice has.
 void CheckMarks(const Screenplay& screenplay, Mistakes& mistakes) {
     std::set<std::string> marks;
     for (const auto& [line, act] : screenplay.statements) {

@@ -3,8 +3,7 @@
 namespace StoryPacker {
 
 bool CheckLabels(const Screenplay& screenplay, Mistakes& mistakes) {
-    std::map<std::string, int> lines;  // the line of each label; removed when a jump or choice names the
-                                       // label, because that leads to the next label with this name
+    std::map<std::string, int> lines;  // label -> its line, until a jump or choice names the label
     bool isGood = true;
     for (const auto& [line, act] : screenplay.statements) {
         if (const auto* jump = std::get_if<Jump>(&act)) lines.erase(jump->label);

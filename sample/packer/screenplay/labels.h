@@ -6,8 +6,8 @@
 
 namespace StoryPacker {
 
-// Choices and jumps lead to the next label with their name. So a label can't be reached if an earlier label
-// has the same name and no choice or jump between the two names it. Reports such labels, and returns false if
+// Choices and jumps lead to the next label with the given name. So if two labels have the same name, only a
+// choice or jump between them leads to the second. Reports labels that can't be reached, and returns false if
 // there are any.
 bool CheckLabels(const Screenplay& screenplay, Mistakes& mistakes);
 

@@ -3,7 +3,8 @@
 
 namespace StoryPacker {
 
-inline constexpr std::size_t kMaxSpeakerLength = 8;  // letters; after more, a colon belongs to the text
+// In letters. If there are more before a colon, the line has no speaker.
+inline constexpr std::size_t kMaxSpeakerLength = 8;
 
 // One box of text. Without a speaker, it is narration.
 struct Speech {
@@ -47,7 +48,6 @@ struct Condition {
 struct Else {};            // "> else"
 struct EndOfCondition {};  // "> end"
 
-// The content of a statement.
 using StatementContent =
     std::variant<Speech, Direction, Question, Label, Jump, Condition, Else, EndOfCondition>;
 

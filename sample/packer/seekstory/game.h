@@ -48,7 +48,7 @@ struct Game {
     std::filesystem::path file;
     std::string title;
     std::string chapter;          // the file of its screenplay: "monday/hat.txt"
-    bool isAfterChapter = false;  // whether the game is played after the chapter, not before it
+    bool isAfterChapter = false;  // false: played before the chapter
     std::string music;            // empty: the story's music continues
     std::vector<Clue> clues;
     std::vector<Account> accounts;

@@ -10,7 +10,7 @@ struct ChapterAssets {
     const std::map<std::string, std::string>& sounds;  // file names, by the names in screenplays
     std::filesystem::path drawingsFolder;
     const std::vector<FilmPlan>& films;
-    StoryForm form = StoryForm::Stage;  // the way in which the story is presented
+    StoryForm form = StoryForm::Stage;
 
     bool HasFilm(const std::string& name) const {
         return std::ranges::any_of(

@@ -18,7 +18,7 @@ struct Scene {
     std::string place;              // the drawing behind the people
     std::string fullScreenPicture;  // covers the place and its people; may be empty
     std::vector<Person> people;
-    std::string music;           // name of the music that plays
+    std::string music;           // file name; empty: no music
     std::string ambience;        // a continuous background sound, such as rain
     std::string rain;            // how much it rains: "LITTLE", "NORMAL", "MUCH"; empty: not at all
     std::string animatedLayout;  // an animated layout behind the people; may be empty
@@ -36,13 +36,12 @@ struct Step {
     std::set<std::string> arriving;  // names of the people who appear or change their side
     std::vector<Person> leaving;     // the people who disappear with this step
     std::string sound;               // a sound effect, played once
-    std::string fadingMusic;  // music that fades out; repeated until other music starts, so that a fast
-                              // reader doesn't cut the fade off
+    std::string fadingMusic;  // music that fades out; also set in later steps, until other music starts
     std::string film;         // a film that plays before the next text
     std::string animation;    // a vector animation over the stage during this text
     std::string stamp;        // a drawing that is sent in a chat instead of a text
     bool flash = false;       // the stage flashes white
-    bool vibrate = false;     // the reader's device vibrates
+    bool vibrate = false;
 };
 
 // One of the answers to the question at the end of a sheet.

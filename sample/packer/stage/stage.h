@@ -12,13 +12,13 @@ public:
     // Begins with this scene. If people are in it, as after a question, they fade in again.
     Stage(const ChapterAssets& assets, Scene scene);
 
-    // Carries out a direction. Returns a message if it is wrong, or none.
+    // Carries out a stage direction. Returns a message if it is wrong, otherwise nothing.
     std::optional<std::string> Apply(const Direction& direction);
 
     // Whether there are effects, such as a sound, that wait for the next text.
     bool HasEffects() const;
 
-    // Returns a message if people are in each other's way, or none.
+    // Returns a message if people are in each other's way, otherwise nothing.
     std::optional<std::string> CheckPositions() const;
 
     // Returns the steps that show a text. If the stage fades to another place or a film plays first, there
@@ -30,21 +30,21 @@ public:
     std::string LastSpeaker() const;
     // The layout for answering the next question by a gesture. May be empty.
     const std::string& GestureLayout() const { return gestureLayout_; }
-    int CountGestureAnswers() const;  // how many answers the gesture's layout has
+    int CountGestureAnswers() const;  // 0 if there is no gesture layout
 
 private:
-    using Words = std::vector<std::string>;      // the words of a direction
-    using Problem = std::optional<std::string>;  // a message about a wrong direction, or none
+    using Words = std::vector<std::string>;      // the words of a stage direction
+    using Problem = std::optional<std::string>;  // message about a wrong stage direction
 
-    Problem ChangePlace(const Words& words);        // carries out "place"
-    Problem ShowPicture(const Words& words);        // carries out "show", "hide"
-    Problem ChangeSound(const Words& words);        // carries out "music", "ambience", "sound"
-    Problem AddEffect(const Words& words);          // carries out "flash", "vibrate"
-    Problem ChangeRain(const Words& words);         // carries out "rain"
-    Problem AddExtra(const Words& words);           // carries out "film", "animation", "stamp"
-    Problem ShowLayout(const Words& words);         // carries out "object", "gesture"
-    Problem ChangePerson(const Words& words);       // a person appears, or changes their face or side
-    Problem RemovePerson(const std::string& name);  // removes the person from the stage
+    Problem ChangePlace(const Words& words);   // carries out "place"
+    Problem ShowPicture(const Words& words);   // carries out "show", "hide"
+    Problem ChangeSound(const Words& words);   // carries out "music", "ambience", "sound"
+    Problem AddEffect(const Words& words);     // carries out "flash", "vibrate"
+    Problem ChangeRain(const Words& words);    // carries out "rain"
+    Problem AddExtra(const Words& words);      // carries out "film", "animation", "stamp"
+    Problem ShowLayout(const Words& words);    // carries out "object", "gesture"
+    Problem ChangePerson(const Words& words);  // a person appears, or changes their face or side
+    Problem RemovePerson(const std::string& name);
     // The person on the stage, or the end of the list.
     std::vector<Person>::iterator FindPerson(const std::string& name);
     void AddTransition(std::vector<Step>& steps);  // adds the fades between two places

@@ -12,8 +12,8 @@ constexpr std::size_t kCells = 23;  // letters per line
 constexpr std::size_t kLines = 3;
 constexpr std::size_t kChoiceLetters = 18;
 
-// Fills up a line of the text box, which has a cell for each character. The character has no width, so that
-// views without cells, such as the backlog, show no gap.
+// Fills the rest of a line in the text box, which has a cell for each character. The filler has no width, so
+// that views without cells, such as the backlog, show no gap.
 constexpr std::string_view kFiller = "\u200B";
 
 struct Word {

@@ -10,7 +10,8 @@ using std::chrono::days;
 
 constexpr int kMostAddresses = 4;
 constexpr std::size_t kInSummary = 2, kOnPage = 10;
-// The first ids of items that came with a story, and of items from earlier parcels.
+// The ids of items that came with a story start at kWithStory, those of items from earlier parcels at
+// kEarlier.
 constexpr int kWithStory = 1'000'000, kEarlier = 2'000'000;
 constexpr days kTimeToChange{14}, kBetweenParcels{10};
 constexpr const char* kTexts[] = {"last_name", "first_name", "zipcode",      "address1",
@@ -90,8 +91,8 @@ Json::Object Record(const Request& request, int item, const std::string& name, D
     return record;
 }
 
-// Lists the items with an address, the newest first, then an item that came with a story and has no address
-// yet, then the earlier parcels.
+// Lists the reader's items in this order: those with an address, the newest first; an item that came with a
+// story and still needs an address; earlier parcels.
 std::vector<Json::Object> Mail(Request& request) {
     std::vector<Json::Object> records;
     const int story = request.Setting("posted"), gift = kWithStory + story;

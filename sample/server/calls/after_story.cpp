@@ -95,8 +95,8 @@ Json::Object SequelOffer(Request& request, const StoryPosition& read) {
     const int stars = sequel->asksForRating ? 1 : 0;
     const auto next = FollowingStory(request, *sequel);
     if (!next) return {{"rating_popup_flag", stars}};
-    // While a ticket or plan opens the next story, the popup with the rating offers it for reading. The other
-    // popups would sell it, or still offer it after the ticket has ended.
+    // If a ticket or plan opens the next story, the rating popup offers it for reading. The other popups
+    // would sell the story, or still offer it after the ticket has ended.
     const bool isOpenForNow = IsOpenForNow(request, *next), isSold = sequel->isSerial && !isOpenForNow;
     return {{"rating_popup_flag", isOpenForNow ? 1 : stars},
             {"next_popup_flag", isSold ? 0 : 1},
@@ -116,7 +116,7 @@ int FinishedStories(const Request& request) {
 // Asks readers to rate the app in the store when they have finished two stories, and again after every five
 // more.
 Json::Object StoreRating(Request& request) {
-    constexpr int kFirst = 2, kPause = 5;  // numbers of finished stories
+    constexpr int kFirst = 2, kPause = 5;
     const int finished = FinishedStories(request);
     const Json::Value& asked = request.user.StatePartOrNull("asked_for_store_rating");
     const bool isTime = finished >= (asked.is_null() ? kFirst : Json::To<int>(asked) + kPause);

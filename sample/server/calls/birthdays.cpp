@@ -30,8 +30,7 @@ std::optional<std::string> YearOfBirthday(const Request& request) {
 
 const HomeReplyAddition home([](Request& request) -> Json::Object {
     const auto year = YearOfBirthday(request);
-    Json::Object& given =
-        StatePart(request.user, "birthday_coupons");  // years in which the reader got the coupon
+    Json::Object& given = StatePart(request.user, "birthday_coupons");  // years with a birthday coupon
     if (!year || given.contains(*year)) return {};
     const auto& coupons = request.catalogue.Read<std::vector<Coupon>>("coupons");
     const auto coupon =

@@ -142,7 +142,7 @@ Json::Array Filled(Request& request, const Card& card, int day) {
              {"item_data_list", items}}};
 }
 
-// Repeats today's login cards if the reader hasn't seen all of them, or if the reply was lost.
+// Returns today's login cards again, until the reader has closed the last one.
 Json::Object Repeat(const Request& request, Json::Object nothing) {
     const Json::Value* told = StatePart(request.user, kVisits).if_contains(kTold);
     return {{"home", told ? *told : std::move(nothing)}};
@@ -164,8 +164,8 @@ struct Visits : Json::Record {
     int day = Optional("day");  // of the latest visit
     int count = Optional("count");
     int first = Optional("first");            // day of the first visit
-    int cameBack = Optional("comeback");      // number of the first visit after a long absence; 0: none
-    int returned = Optional("comeback_day");  // day of that visit
+    int cameBack = Optional("comeback");      // `count` at the latest return after a long absence; 0: none
+    int returned = Optional("comeback_day");  // day of that return
 };
 
 // Saves the day's first visit.

@@ -13,7 +13,8 @@ using namespace Sample;
 constexpr int kNoSuchItem = 404;
 // Results for the app, about chapters that open over time.
 constexpr int kTooFewPoints = 0, kForPoints = 1, kIsOpen = 2, kNothing = 9;
-constexpr char kTold[] = "told_prices";  // key in the user's state: QuestionOf -> price that was shown
+// Key in the user's state: result of QuestionOf -> price that the reader was shown.
+constexpr char kTold[] = "told_prices";
 
 bool IsOwned(const Request& request, const Item& item) {
     if (Owns(request.user, Goods::Story, item.place.story->id)) return true;
@@ -99,7 +100,7 @@ const CallHandler wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& reque
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsTimed()) return {{"check_result", kNothing}};
     const auto wait = WaitOf(request, *place);
-    std::chrono::seconds time(0);  // until the chapter opens; for a fixed hour of the day, that hour
+    std::chrono::seconds time(0);  // time until the chapter opens, or the hour of the day at which it does
     if (offer->openingHour > 0)
         time = std::chrono::hours(offer->openingHour);
     else if (wait)

@@ -21,7 +21,7 @@ const HomeReplyAddition lastStory([](Request& request) -> Json::Object {
         const auto story = request.catalogue.FindStory(*id);
         if (!story || IsFinished(request, *story)) continue;
         const StoryPosition next = Bookmark(request, *story);
-        if (AccessTo(request, next) == Access::Locked) continue;  // the chapter isn't open yet
+        if (AccessTo(request, next) == Access::Locked) continue;
         last = {{"m_gstory_id", next.story->id},
                 {"m_scenario_id", next.GetChapter().scenarioId},
                 {"story_name", next.story->name}};

@@ -42,7 +42,7 @@ void Sort(const Request& request, std::vector<Review>& reviews, int order) {
     if (order == kPrivateFirst) std::ranges::stable_sort(reviews, std::greater(), &Review::isPrivate);
 }
 
-// The reviews that the user likes, the earliest like first.
+// The reviews that the user likes. The most recent like is last.
 std::vector<Review> Liked(Request& request, const std::vector<Review>& all) {
     std::vector<Review> liked;
     for (const auto& [id, mark] : StatePart(request.user, kLikedReviews))

@@ -19,8 +19,8 @@ bool IsScreen(const std::string& path) {
     return std::ranges::count(kScreens, path) > 0;
 }
 
-// Whether this reply tells the reader that the ticket has ended. A story's popup opens before its reply
-// arrives, so it only shows an end that an earlier reply has reported.
+// Whether the reader sees the ticket's end with this reply. A story's popup opens before its own reply
+// arrives, so it only shows an end that an earlier reply has reported (`isKnown`).
 bool IsTold(const std::string& path, bool isKnown) {
     return IsScreen(path) || (isKnown && path == CairnConfig::API_STORY_DETAIL);
 }

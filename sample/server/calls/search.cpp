@@ -23,7 +23,7 @@ struct Hit {
     double average;
 };
 
-// Describes a result of the search. For a character, `story` is the one that opens with a tap.
+// Describes a result of the search. For a character, `story` is the story that a tap opens.
 Hit Describe(const Request& request, const Title& title, const Story& story, const std::string& name,
              const std::string& caption) {
     const Rating rating = RatingOf(request, story);

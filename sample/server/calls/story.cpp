@@ -89,7 +89,7 @@ const CallHandler recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Reque
 bool OpensAtOnce(Request& request, const StoryPosition& next, const Offer& offer) {
     if (AccessTo(request, next) != Access::Locked) {
         const auto wait = WaitOf(request, next);
-        // The reader can already read this chapter, so there is no wait for it.
+        // Saves that the chapter is open, so that it stays open when a ticket or plan ends.
         if (!wait || wait->chapterIndex < next.chapterIndex) OpenWithoutWait(request, next);
         return true;
     }

@@ -25,7 +25,7 @@ const ReplyAddition types(CairnConfig::API_GET_MASTER_CHECK, [](Request& request
     return {{"common_master_data", Json::Object{{"m_gstory", comics}, {"m_novel", novels}}}};
 });
 
-// Returns the requested story. Lists send only its id, and no chapter.
+// Returns the requested story. The call has the id of a scenario, of a chapter, or only of the story.
 const Story* Asked(Request& request) {
     auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) place = request.catalogue.FindChapter(request.Number("chapter_id"));

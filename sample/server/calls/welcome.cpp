@@ -1,5 +1,5 @@
-// Messages of the home screen besides presents: a start page, on a later day a film about a story, the
-// affection that a finished story has brought, and chapters that have opened.
+// What the home screen shows besides login presents: pages for readers who haven't started a story, a film
+// about a story, the affection for a finished story, and chapters that have opened.
 
 #include "core/json/number.h"
 #include "sample/server/readers/newcomers.h"

@@ -220,7 +220,6 @@ void Server::Core::FillPage(const httplib::Request& request, std::string& page) 
     PageDataProvider::Fill(page, asked);
 }
 
-// Answers a form on a web page.
 Reply Server::Core::AnswerForm(const httplib::Request& request) {
     std::lock_guard lock(mutex);
     const User* reader = ReaderOf(request);

@@ -9,7 +9,8 @@ using Sample::ConnectionBreak;
 
 namespace {
 
-// Milliseconds to wait for the next call on an open connection, and for the rest of a call that has begun.
+// In milliseconds. kIdle: how long an open connection waits for the next call; kPatience: how long the server
+// waits for more of a call, or until it can send more of the answer.
 constexpr int kIdle = 75'000, kPatience = 5'000;
 
 class Connection : public Sample::Stream {
@@ -40,7 +41,8 @@ public:
     }
     ssize_t write(const char* bytes, std::size_t size) override {
         if (breaks_ == ConnectionBreak::Before) return -1;
-        // Later releases of the library send short bodies together with the head.
+        // `Within` sends the head, and the body without its last byte. Later releases of the library send
+        // short bodies together with the head.
         const bool isHead = std::string_view(bytes, size).ends_with("\r\n\r\n");
         if (breaks_ != ConnectionBreak::Within || isHead) return send(socket_, bytes, size, MSG_NOSIGNAL);
         send(socket_, bytes, size - 1, MSG_NOSIGNAL);

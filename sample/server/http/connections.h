@@ -25,9 +25,9 @@ private:
     bool AddConnection(socket_t socket);  // false if the server is ending
     void CloseConnection(socket_t socket);
 
-    std::mutex mutex_;                // protects the members below
-    bool isEnding_ = false;           // the server is ending
-    std::set<socket_t> openSockets_;  // sockets of all open connections
+    std::mutex mutex_;       // protects the members below
+    bool isEnding_ = false;  // true: new connections are closed at once
+    std::set<socket_t> openSockets_;
 };
 
 // Runs each connection on a thread of its own, so that an open connection doesn't block others.

@@ -36,8 +36,8 @@ struct Server::Core {
     void StoreCall(const std::string& path, ReceivedCall call);  // stores a call for tests, see Server::Calls
     // Takes the fault that a test has set for the next call of this path, and waits for its delay.
     OneTimeFault TakeOneTimeFault(const std::string& path, std::unique_lock<std::mutex>& lock);
-    Reply AnswerCall(const httplib::Request& request, const std::string& body);  // answers a call of the app
-    Reply AnswerForm(const httplib::Request& request);         // answers a form on a web page
+    Reply AnswerCall(const httplib::Request& request, const std::string& body);
+    Reply AnswerForm(const httplib::Request& request);
     const User* ReaderOf(const httplib::Request& page) const;  // the reader; null if the token is wrong
     // The steps before a call runs: decrypting and checking it, finding its reader, and checking their
     // device. Each step returns a reply if the call fails there, otherwise nothing.
@@ -66,20 +66,20 @@ struct Server::Core {
     const std::string defaultKey;               // encrypts calls before the registration
     const std::filesystem::path contentFolder;  // folder of the packed stories
     const Catalogue catalogue;
-    std::string address;         // such as "http://127.0.0.1:41234"
-    KeepAliveServer httpServer;  // receives the calls
-    std::thread listenThread;    // accepts new connections
+    std::string address;  // such as "http://127.0.0.1:41234"
+    KeepAliveServer httpServer;
+    std::thread listenThread;  // accepts new connections
 
-    mutable std::mutex mutex;                           // protects all members below
-    std::condition_variable faultsChanged;              // notified when a fault is removed or the server ends
-    bool isEnding = false;                              // the server is ending
-    std::map<std::string, Reply> faults;                // replies that tests have set, by path
-    std::map<std::string, OneTimeFault> oneTimeFaults;  // by path
-    Json::Object settings;                              // values of the settings in settings.h
-    std::optional<DateTime> fixedTime;                  // set by SetNow; otherwise the real time
+    mutable std::mutex mutex;               // protects all members below
+    std::condition_variable faultsChanged;  // notified when a fault is removed or the server ends
+    bool isEnding = false;
+    std::map<std::string, Reply> faults;                           // replies that tests have set, by path
+    std::map<std::string, OneTimeFault> oneTimeFaults;             // by path
+    Json::Object settings;                                         // by the names in settings.h
+    std::optional<DateTime> fixedTime;                             // set by SetNow; otherwise the real time
     std::map<std::string, std::vector<ReceivedCall>> latestCalls;  // by path, for tests
-    Users users;                                                   // all registered readers
-    RetriedCalls retriedCalls;                                     // answers to calls that the app may repeat
+    Users users;
+    RetriedCalls retriedCalls;  // answers to calls that the app may repeat
 };
 
 }  // namespace Sample

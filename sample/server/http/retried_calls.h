@@ -11,9 +11,9 @@ public:
     // Deletes stored answers that can't be needed any more: those to earlier calls of this path, and all of
     // them if the app has started again. Call it before each call runs, and save the user afterwards.
     void DeleteOldAnswers(User& user, const std::string& path, const boost::json::object& fields);
-    // Stores an answer in the user's state, so that it survives a restart of the server. Answers with the
-    // home screen are only kept in memory. Of the call's fields only a checksum is stored, because they may
-    // contain passwords.
+    // Stores an answer in the user's state, so that it survives a restart of the server. Answers that contain
+    // the home screen are only kept in memory. Of the call's fields only a checksum is stored, because they
+    // may contain passwords.
     void StoreAnswer(User& user, const std::string& path, const boost::json::object& fields,
                      const boost::json::object& answer);
     void OnUserSaved(const User& user, const std::string& path);  // makes the answer valid for FirstAnswer
@@ -22,13 +22,14 @@ public:
     std::optional<boost::json::object> FirstAnswer(User& user, const std::string& path,
                                                    const boost::json::object& fields);
 
-    static bool IsRetry(const boost::json::object& fields);  // true if the call is repeated
+    static bool IsRetry(const boost::json::object& fields);
 
 private:
-    // The stored answers, by path, among them the one to this path. Each also has a checksum of the fields.
+    // Returns the object in which the answer to this path is stored: path -> the answer, and a checksum of
+    // the call's fields.
     boost::json::object& AnswersTo(User& user, const std::string& path);
 
-    // Answers with the home screen, by user id. They are too long for the user's file.
+    // Answers that contain the home screen, by user id. They are too long for the user's file.
     std::map<std::string, boost::json::object> homeAnswers_;
     // Users and paths whose latest call saved nothing.
     std::set<std::pair<std::string, std::string>> unsavedCalls_;

@@ -7,9 +7,8 @@
 
 namespace Sample {
 
-// How to start the server.
 struct Options {
-    std::filesystem::path dataFolder;     // folder of its users
+    std::filesystem::path dataFolder;     // has a file for each user
     int port = 0;                         // 0: the port of the last start with this folder, or any free one
     std::filesystem::path contentFolder;  // folder of packed stories; empty: the sample stories
     // The data folder may be the wrong one, because it was chosen by hand. The app then tells an unknown
@@ -34,7 +33,7 @@ enum class Fault {
 // When the connection breaks: before the answer, within it, or after it.
 enum class ConnectionBreak { Before, Within, After };
 
-// A call that the server has received, decrypted.
+// A call that the server has received and decrypted.
 struct ReceivedCall {
     std::string query, userId, iv;  // iv: initialization vector of the encryption
     boost::json::object fields;
@@ -42,8 +41,8 @@ struct ReceivedCall {
 
 class Server {
 public:
-    // Starts a server. Null if no port is free, the chosen one is taken, or another server uses the same
-    // data. `obstacle` gets the reason.
+    // Starts a server. Null if no port is free, if the chosen port is taken, or if another server uses the
+    // same data. `obstacle` gets the reason.
     static std::unique_ptr<Server> Start(Options options, std::string* obstacle = nullptr);
     ~Server();
     Server(const Server&) = delete;
@@ -56,8 +55,8 @@ public:
     // Makes the server answer all calls of a path like this, until the fault is removed. Invalid calls are
     // still rejected.
     void SetFault(std::string path, Fault fault);
-    void SetFault(std::string path, int status, std::string body);  // with this reply
-    void ClearFault(const std::string& path);                       // removes the fault
+    void SetFault(std::string path, int status, std::string body);
+    void ClearFault(const std::string& path);
 
     // These affect only the next call of a path.
     // LoseReply: the call takes effect, but its reply is lost. LoseCall: the call has no effect, and gets no

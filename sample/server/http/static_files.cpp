@@ -15,9 +15,9 @@ std::optional<std::string> ReadSound(const std::filesystem::path& path) {
     return std::nullopt;
 }
 
-// Returns a web page: the page of the topic or, if there is none, of the path, such as pages/news_topics.html
-// for "/webview/news_topics.php", otherwise common.html. head.html is put before each page, because all need
-// its script.
+// Returns the first web page that exists: that of the topic, that of the path, or common.html. For
+// "/webview/news_topics.php", the page of the path is pages/news_topics.html. head.html is put before each
+// page, because all need its script.
 std::optional<std::string> ReadPage(const std::filesystem::path& path, const std::string& topic) {
     const std::filesystem::path pages = SAMPLE_PAGES;
     const std::string head = Files::Read(pages / "head.html").value_or("");

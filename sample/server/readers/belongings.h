@@ -4,7 +4,7 @@
 //     if (!Pay(request, Currency::Heart, 10, "choice")) return request.Fail(kTooFew, "ハートが足りません。");
 //     SetOwned(request.user, Goods::Story, story);
 //
-// For other data, each feature has a part of the user's state: Part(request.user, "vote")["tickets"].
+// For other data, each feature has a part of the user's state: StatePart(request.user, "vote")["tickets"].
 #pragma once
 
 #include "platform/device/date_time.h"
@@ -17,14 +17,13 @@ bool IsMarked(const User& user, std::string_view part, int id);
 
 // Points or hearts, which readers pay with.
 enum class Currency { Point, Heart };
-// How many points or hearts a reader has.
 struct Balance {
     int free = 0, bought = 0;
     int Total() const { return free + bought; }
 };
 Balance BalanceOf(const User& user, Currency currency);
 void SetBalance(User& user, Currency currency, const Balance& balance);
-// What a reader pays for. Reading: a story or a chapter.
+// Reading: the reader pays for a story or a chapter.
 enum class Purpose { Anything, Reading };
 // Takes points or hearts from the reader, free ones first. Takes nothing and returns false if there are too
 // few. `what`: the reason, for the ledger.
@@ -43,7 +42,6 @@ struct LedgerEntry {
 };
 std::vector<LedgerEntry> Ledger(const User& user);  // oldest first
 
-// What a reader can own.
 enum class Goods { Story, Title, Chapter };
 void SetOwned(User& user, Goods goods, int id);
 bool Owns(const User& user, Goods goods, int id);

@@ -11,12 +11,12 @@ struct Expiry {
     std::string day;  // "2026-12-24"; empty if nothing expires
     int count = 0;
 };
-Expiry NextExpiry(const User& user, Currency currency);  // what expires first
+Expiry NextExpiry(const User& user, Currency currency);
 
 // The next three functions change the list of points and hearts that will expire, but not the balance.
-void RecordExpiry(User& user, Currency currency, int count, DateTime now);  // adds new ones
-void SpendExpiring(User& user, Currency currency, int count);               // removes those that expire first
-void LimitExpiring(User& user, Currency currency, int free);  // keeps at most `free` points or hearts
-void RemoveExpired(Request& request);                         // takes what has expired from the reader
+void RecordExpiry(User& user, Currency currency, int count, DateTime now);
+void SpendExpiring(User& user, Currency currency, int count);  // removes `count`, the earliest first
+void LimitExpiring(User& user, Currency currency, int free);   // leaves at most `free` in the list
+void RemoveExpired(Request& request);  // takes expired points and hearts from the reader
 
 }  // namespace Sample

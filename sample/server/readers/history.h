@@ -7,7 +7,7 @@ namespace Sample::History {
 
 // Names of histories.
 inline constexpr char kVotes[] = "votes", kVoteTickets[] = "vote_tickets";
-std::string AffectionHistoryName(int person);  // name of the history of a character's affection
+std::string AffectionHistoryName(int person);
 
 // Adds a line to a history. If the last line is from today and has the same text, `count` is added to it.
 void AddLine(Request& request, std::string_view history, std::string_view text, int count);

@@ -1,6 +1,6 @@
-// Introduces new readers to the app step by step: at most one new feature a day, and all tutorials except
+// Introduces new readers to the app: they get at most one new feature a day, and see all tutorials except
 // those that the content files list under "plain_tutorials". Readers who know the app only see the tutorials
-// that the content files list under "tutorials": {"tutorials": [19, 25]}.
+// under "tutorials", such as {"tutorials": [19, 25]}.
 #pragma once
 
 #include "sample/server/call.h"

@@ -7,7 +7,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kTaken[] = "member_stories";  // keys: ids of stories that were taken with a plan's ticket
-constexpr char kGains[] = "plan_gains";      // plan -> {"points", "hearts"}
+constexpr char kGains[] = "plan_gains";      // plan -> {"points", "hearts"}: the sum of its bonuses
 
 DateTime MonthsLater(DateTime time, int months) {
     using namespace std::chrono;

@@ -6,24 +6,22 @@
 
 namespace Sample {
 
-// A plan that the reader has.
 struct HeldPlan {
     int itemId = 0, type = 0;  // type: 1 normal, 2 with a bonus that the reader chooses
     int months = 0;            // number of months that have begun since the purchase
     DateTime renewal;          // start of the next month
 };
 std::vector<HeldPlan> HeldPlans(const Request& request);
-bool HasPlan(const User& user, const Catalogue& catalogue);    // true if this user has a plan
+bool HasPlan(const User& user, const Catalogue& catalogue);
 bool IsMember(const Request& request);                         // true if the caller has a plan
-bool IsPlanRunning(const User& user, std::string_view order);  // true if the plan with this order is running
+bool IsPlanRunning(const User& user, std::string_view order);  // `order`: id of the plan's order
 
 // Gives the points and hearts of one month. The first month starts with the purchase.
 void GrantPlanMonth(Request& request, const ShopItem& plan);
 void RenewPlans(Request& request);  // adds the months that have begun since the last call
-void EndPlans(Request& request);    // ends all plans at once
+void EndPlans(Request& request);    // cancels all plans immediately, not at the end of the month
 
 inline constexpr char kPlanBonus[] = "月額プランの特典";  // a reason in the ledger
-// What a plan's bonus has given.
 struct PlanGain {
     int points = 0, hearts = 0;
 };

@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-// The time at which the campaign starts or ends for this reader.
+// The campaign's first and last second, such as "2026-12-24 23:59:59". They depend on the reader's first day.
 std::string StartFor(const Request& request, const Campaign& campaign);
 std::string EndFor(const Request& request, const Campaign& campaign);
 bool IsRunning(const Request& request, const Campaign& campaign);
@@ -18,7 +18,8 @@ std::string DateOfItem(const Request& request, const Campaign& campaign);
 // Chapters that the reader must still read. 0: they have the item.
 int ChaptersLeft(const Request& request, const Campaign& campaign);
 
-// Key in the user's state: item that is sent by post -> its date, and the number and text of its address.
+// Key in the user's state: item that is sent by post -> its address, with the address's number ("num") and
+// the date on which the reader first entered one ("date").
 inline constexpr char kMailed[] = "mailed";
 
 }  // namespace Sample

@@ -7,13 +7,13 @@
 namespace Sample {
 
 int CouponCount(const Request& request, const Coupon& coupon);  // how many the reader has
-bool IsUseless(const Request& request, const Coupon& coupon);   // the reader owns all of its stories
+bool IsUseless(const Request& request, const Coupon& coupon);   // true if the reader owns all of its stories
 // The reader's coupons. Includes expired ones, which they can still look at, but not useless ones.
 std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);
 bool IsExpired(const Request& request, const Coupon& coupon);
-std::string LastReceivedDate(const Request& request, const Coupon& coupon);  // of the latest such coupon
-void Grant(Request& request, const Coupon& coupon, int count);               // gives the reader this many
+std::string LastReceivedDate(const Request& request, const Coupon& coupon);
+void Grant(Request& request, const Coupon& coupon, int count);
 // Gives the reader a coupon. `occasion`: text that tells them why. Returns a record with which the home
 // screen announces it.
 Json::Object GrantAndAnnounce(Request& request, const Coupon& coupon, const char* occasion);

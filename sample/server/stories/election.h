@@ -48,7 +48,7 @@ struct Vote : Json::Record {
     std::string noVotesMessage = Needed("message"), explanation = Needed("explanation"),
                 historyName = Needed("history");
     std::string votingVerb = Needed("verb"), confirmQuestion = Needed("confirm");
-    std::vector<int> ticketAmounts = Needed("amounts");  // how many tickets the reader can choose
+    std::vector<int> ticketAmounts = Needed("amounts");  // numbers of tickets to choose from
     std::vector<Group> groups = Needed("groups");
     std::vector<Candidate> candidates = Needed("characters");
     std::vector<Banner> banners = Needed("banners");
@@ -63,14 +63,14 @@ struct Vote : Json::Record {
 Vote ReadVote(const Request& request);     // the vote, with its current status
 DateTime LastDay(const Request& request);  // the last day on which readers can vote
 
-// A number that is saved for this reader and the vote: "tickets", or a number about a character.
-// SavedNumber(request, NumberKey("group", chara)) is the group of the latest vote for this character.
+// A number that is saved for this reader and this vote. `key`: "tickets", or a result of NumberKey. For
+// example, NumberKey("group", chara) gives the group in which the reader last voted for the character.
 int SavedNumber(const Request& request, std::string_view key, int otherwise = 0);
-std::string NumberKey(const char* what, int chara, int group = 0);  // the key for a number about a character
+std::string NumberKey(const char* what, int chara, int group = 0);
 
 void AddVotes(Request& request, int chara, int group, int count);
-// The candidate's votes in a group. Group 0 stands for all characters. Votes and rankings change at each full
-// hour, and `hoursAgo` selects an earlier one.
+// The candidate's votes in a group. Group 0 stands for all characters. Votes and rankings only change at each
+// full hour. `hoursAgo`: returns what they were this many hours ago.
 int VotesOf(const Request& request, const Candidate& each, int group, int hoursAgo = 0);
 // The candidates of a group, with the most votes first.
 std::vector<Candidate> RankedCandidates(const Request& request, const Vote& vote, int group,

@@ -17,7 +17,7 @@ int CountItems(const Request& request, const Event& event);  // items that the r
 // with them. Returns all these items.
 std::vector<Item> Draw(Request& request, const Event& event, int number);
 
-DateTime EndOf(const Request& request, const Event& event);  // when the event ends for this reader
+DateTime EndOf(const Request& request, const Event& event);  // counted from the reader's first day
 bool IsOver(const Request& request, const Event& event);
 // The price in points for opening the event again after its end; 0 before its end, or if that isn't possible.
 int ReopeningPrice(const Request& request, const Event& event);
@@ -32,8 +32,8 @@ void UseFreePlay(Request& request, const Event& event);
 inline constexpr int kFreePlaysForJoining = 3;
 // Returns whether the app shall offer the free plays now. If so, this event never offers them again.
 [[nodiscard]] bool TryOfferPlaysForJoining(Request& request, const Event& event);
-void SaveOpenedOffer(Request& request, const Event& event);  // saves that the reader has opened the offer
-void DeclineOffer(Request& request);                         // removes the offer of free plays
+void SaveOpenedOffer(Request& request, const Event& event);
+void DeclineOffer(Request& request);
 // Keeps the app from opening the event when the reader joins a plan later. They still get the free plays.
 // Call it when the reader starts a chapter.
 void CancelReturnToEvent(Request& request);
@@ -41,13 +41,13 @@ void CancelReturnToEvent(Request& request);
 // open, or 0.
 int GivePlaysForJoining(Request& request);
 
-// How an event stands for this reader, with the app's numbers. Complete: they have all items; NotOpen: over,
-// but can be opened again for points; End: over for good; MembersOnly: they need a plan.
+// The event's state for this reader. The app defines the numbers. Complete: they have all items; NotOpen:
+// over, but can be opened again for points; End: over for good; MembersOnly: they need a plan.
 enum class Status { Active, Complete, NotOpen, End, MembersOnly };
 Status StatusOf(const Request& request, const Event& event);
-// How many plays can be paid together. Below 2: only single plays.
+// How many plays readers can buy together. Below 2: only single plays.
 int PlaysAtOnce(const Request& request, const Event& event);
-// How many rare items several plays at once give at least.
+// The least number of rare items that several plays at once give.
 int MinRareItems(const Request& request, const Event& event);
 
 // The chance of each rarity in percent, in the app's format. Items that the reader has don't count, unless

@@ -17,8 +17,7 @@ constexpr char kWaits[] = "waits";           // story -> the wait for its next c
 constexpr char kOpenToday[] = "open_today";  // chapter -> day on which it is open
 constexpr char kNoWait[] = "0000-00-00 00:00:00";
 
-// Saves the chapter's index, and also the chapter before it. With that, the right chapter is still found if
-// the author inserts others.
+// Also saves the chapter before it, so that the right chapter is still found if the author inserts others.
 Json::Object WaitFor(const StoryPosition& next, DateTime opens) {
     return {{"chapter", next.chapterIndex},
             {"after", next.chapterIndex == 0 ? 0 : next.story->chapters[next.chapterIndex - 1].scenarioId},

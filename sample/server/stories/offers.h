@@ -26,9 +26,9 @@ Access AccessTo(const Request& request, const StoryPosition& place);
 // Whether the reader has to wait for the story's chapters. False if they have bought it or have a ticket.
 bool OpensOverTime(const Request& request, const StoryPosition& story);
 
-// All: the price of the whole story; NotOwned: only of what the reader doesn't own.
+// Whether a price includes everything, or only what the reader doesn't own.
 enum class PriceScope { All, NotOwned };
-// The price of a story or, if it is only sold by the chapter, of its chapters.
+// The price of a story or, if it is only sold by the chapter, the sum of its chapters' prices.
 int PriceOf(const Request& request, const StoryPosition& story, PriceScope scope);
 
 // Gives the reader a chapter. When they own all chapters that cost something, they own the story.
@@ -38,16 +38,17 @@ void OpenToday(Request& request, const StoryPosition& place);  // opens the chap
 
 // In a story whose chapters open over time: the chapter that opens next, and when.
 struct ChapterWait {
-    std::size_t chapterIndex = 0;  // index in the story's list of chapters
+    std::size_t chapterIndex = 0;
     DateTime opens;
     bool IsOver(DateTime now) const { return opens <= now; }  // true if the chapter is open
 };
 // The chapter of this story that opens next. Nothing if no wait was started.
 std::optional<ChapterWait> WaitOf(const Request& request, const StoryPosition& story);
 Json::Object WaitRecord(const Request& request, const StoryPosition& story);  // the wait in the app's format
-void StartWait(Request& request, const StoryPosition& next);           // starts the wait for this chapter
-void EndWait(User& user, int story);                                   // removes the story's wait
-void OpenWithoutWait(Request& request, const StoryPosition& chapter);  // opens this chapter at once
+void StartWait(Request& request, const StoryPosition& next);
+void EndWait(User& user, int story);
+// Opens this chapter at once, without an announcement by the app.
+void OpenWithoutWait(Request& request, const StoryPosition& chapter);
 // Opens a chapter early and for good, for points. False if the reader has too few.
 [[nodiscard]] bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& offer);
 // Returns the chapters that have opened, each only once.

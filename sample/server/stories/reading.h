@@ -23,11 +23,11 @@ std::vector<DateTime> SavedTimes(const Request& request, const char* part, int t
 // title has something with this id.
 Json::Object ToggleMark(Request& request, const char* part, std::string_view idField,
                         bool (*isOf)(const Title& title, int id));
-bool HasCharacter(const Title& title, int id);  // whether the title has this character
+bool HasCharacter(const Title& title, int id);
 
-bool HasRead(const Request& request, const Story& story);  // at least one chapter
+bool HasRead(const Request& request, const Story& story);  // true if at least one chapter was finished
 
-std::vector<int> StartedStories(const User& user);  // the latest one last
+std::vector<int> StartedStories(const User& user);  // the most recently started one is last
 void SaveStartedStory(User& user, int story);
 
 // The chapter to continue with; the first one if the reader hasn't started the story. It may be a chapter
@@ -37,7 +37,8 @@ StoryPosition Bookmark(const Request& request, const StoryPosition& story);
 bool IsInProgress(const Request& request, const StoryPosition& story);
 // Whether nothing is left to read. Then the next visit starts again from the first chapter.
 bool IsFinished(const Request& request, const StoryPosition& story);
-// The chapter with which the next visit starts.
+// The bookmark, or the first chapter if the story is finished or the bookmark's chapter is only sold with the
+// whole story.
 StoryPosition NextVisitStart(const Request& request, const StoryPosition& story);
 
 }  // namespace Sample

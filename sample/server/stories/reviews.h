@@ -9,7 +9,7 @@ namespace Sample {
 bool OwnsIcon(const User& user, const Icon& icon);  // true if the user can choose this profile picture
 
 // Keys in the user's state.
-inline constexpr char kLikedReviews[] = "review_likes";  // review -> 1, the latest like last
+inline constexpr char kLikedReviews[] = "review_likes";  // review -> 1; the most recent like is last
 inline constexpr char kOwnReviews[] = "reviews";         // story -> the user's own review
 inline constexpr char kProfile[] = "profile";  // the user's nickname, introduction, picture and birthday
 inline constexpr char kBestStories[] = "best_stories";  // story -> its rank among the user's three best ones

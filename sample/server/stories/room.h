@@ -13,7 +13,7 @@
 
 namespace Sample::Room {
 
-const Content& ReadContent(const Request& request);  // the data from the content files
+const Content& ReadContent(const Request& request);
 
 // The reader's progress with one character, saved for each character.
 struct Bond : Json::Record {
@@ -27,7 +27,7 @@ struct Bond : Json::Record {
     // Whether the reader has chosen items. If not, the first item that they have of each kind is in use,
     // except for lines.
     bool hasChosenItems = Optional("furnished");
-    std::vector<int> chosenItems = Nullable("in_use");  // ids of the items that the reader has chosen
+    std::vector<int> chosenItems = Nullable("in_use");
     // Ids of items and stories that the reader hasn't looked at yet.
     std::vector<int> newItems = Nullable("new_things"), newStories = Nullable("new_stories");
     // Stories that became available some days after the reader's start, and that needn't be announced again.
@@ -38,7 +38,7 @@ void SaveBond(User& user, int person, const Bond& bond);
 
 // How far the character's affection for the reader has grown.
 struct Level {
-    int number = 1, highest = 1;     // the level, and the highest one
+    int number = 1, highest = 1;
     int score = 0, neededScore = 0;  // score reached within the level; score needed for the next level
 };
 Level LevelOf(const Content& content, int score);
@@ -86,7 +86,7 @@ Json::Object RecordOf(const Request& request, const RoomItem& roomItem);
 int ItemIdOf(const RoomItem& roomItem);  // the id under which it is sold
 // The id with which the app asks for details of a story of the room.
 int ItemIdOf(const StoryReward& reward);
-std::optional<StoryReward> FindReward(const Request& request, int item);  // by that id
+std::optional<StoryReward> FindReward(const Request& request, int item);  // by the id that ItemIdOf returns
 int CategoryOf(ItemKind kind);             // number of the kind in bundles and events
 std::string ReplyListName(ItemKind kind);  // name of the list in replies that has items of this kind
 

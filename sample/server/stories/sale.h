@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-const Sale& SaleOf(const Request& request);                 // the sale from the content files
-DateTime EndFor(const Request& request, const Sale& sale);  // the sale's end for this reader
+const Sale& SaleOf(const Request& request);  // the sale from the content files
+DateTime EndFor(const Request& request, const Sale& sale);
 
 }  // namespace Sample
