@@ -12,9 +12,8 @@ public:
 
     const std::filesystem::path& Folder() const { return folder_; }
     std::filesystem::path FileOf(const std::string& drawing) const { return folder_ / (drawing + ".svg"); }
-    // Changes if the drawing, or a drawing inside it, changes.
+    // Includes the drawings inside this one.
     std::string ChecksumOf(const std::string& drawing) const;
-    // Changes if the animation's file changes.
     std::string ChecksumOfAnimation(const std::string& name) const;
 
 private:

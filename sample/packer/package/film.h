@@ -10,7 +10,7 @@ namespace StoryPacker {
 ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem::path& drawings,
                                      const std::filesystem::path& file);
 
-// Changes if the music's file changes. Empty if there is no such music.
+// Empty if there is no such music.
 std::string ChecksumOfMusic(const std::string& name);
 
 // Converts a file of assets/sounds/BGM to MP3.

@@ -165,7 +165,7 @@ struct Visits : Json::Record {
     int count = Optional("count");
     int first = Optional("first");            // day of the first visit
     int cameBack = Optional("comeback");      // `count` at the latest return after a long absence; 0: none
-    int returned = Optional("comeback_day");  // day of that return
+    int returned = Optional("comeback_day");  // day of the latest return after a long absence
 };
 
 // Saves the day's first visit.

@@ -56,7 +56,7 @@ const CallHandler purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request
             {"common_user_data", Belongings(request.user, request.catalogue)}};
 });
 
-// Reports the reader's plans, which may have ended while they were reading.
+// Reports the reader's plans, because one may have ended since the last reply.
 Json::Object Membership(Request& request) {
     Json::Object reader;
     Json::Array months;

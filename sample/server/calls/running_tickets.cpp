@@ -25,8 +25,8 @@ bool IsTold(const std::string& path, bool isKnown) {
     return IsScreen(path) || (isKnown && path == CairnConfig::API_STORY_DETAIL);
 }
 
-// Replies to logs never report a ticket's end. A story's popup sends a log when it opens, and would get the
-// reply too late to show the end.
+// Whether the call only sends a log. Its reply never reports a ticket's end: a story's popup sends a log when
+// it opens, and would get the reply too late to show the end.
 bool IsNote(const std::string& path) {
     return path == CairnConfig::API_EVENT_LOG || path == CairnConfig::API_LOG_CALL;
 }

@@ -41,8 +41,8 @@ public:
     }
     ssize_t write(const char* bytes, std::size_t size) override {
         if (breaks_ == ConnectionBreak::Before) return -1;
-        // `Within` sends the head, and the body without its last byte. Later releases of the library send
-        // short bodies together with the head.
+        // ConnectionBreak::Within: sends the head, and the body without its last byte. Later releases of the
+        // library send short bodies together with the head.
         const bool isHead = std::string_view(bytes, size).ends_with("\r\n\r\n");
         if (breaks_ != ConnectionBreak::Within || isHead) return send(socket_, bytes, size, MSG_NOSIGNAL);
         send(socket_, bytes, size - 1, MSG_NOSIGNAL);
