@@ -81,7 +81,7 @@ TEST_F(AddressTest, TheSummaryShowsTheNewestItemsAndAllAddresses) {
     EXPECT_TRUE(Sees("お届け先2"));
 }
 
-TEST_F(AddressTest, TheSummarySaysIfThereAreNoItemsAndAddresses) {
+TEST_F(AddressTest, TheSummarySaysThatThereAreNoItemsAndNoAddresses) {
     Send({}, {}, 0);
     OpenSummary();
     EXPECT_TRUE(Sees("郵送アイテムの購入履歴がありません"));
@@ -151,7 +151,7 @@ TEST_F(AddressTest, DeletingAnAddressSendsNoPersonalData) {
 
 bool CanBeClosed(const WebViewPopup& form) { return form.Host().Child("ClosePageButton")->IsShown(); }
 
-// The page has its own close button; a page that failed to load has none.
+// The form's page has a close button. If the page fails to load, the app shows a close button of its own.
 TEST_F(AddressTest, AFormThatFailsToLoadCanBeClosed) {
     const auto ask = [] { return Begin(AddressInputManager::ShowForm(FORM_PAGE::FIRST, 0, 7)); };
     const auto finished = ask();
@@ -172,9 +172,9 @@ TEST_F(AddressTest, AFormThatFailsToLoadCanBeClosed) {
     EXPECT_FALSE(**lost);
 }
 
-// While the page hangs, its own close button doesn't work.
+// The close button in a hanging page doesn't work, so the app shows a close button of its own.
 TEST_F(AddressTest, AFormThatHangsCanBeClosed) {
-    SetResolution::Set(SetResolution::Resolution::LandScape_Left);  // landscape format, as above a story
+    SetResolution::Set(SetResolution::Resolution::LandScape_Left);  // landscape format, as in a story
     Root()->Get<UIRoot>()->SetDesignSize({800, 450});
     const auto form = Begin(AddressInputManager::ShowForm(FORM_PAGE::FIRST, 0, 7));
     ASSERT_TRUE(WaitUntil([] { return !CanBeClosed(Form()); }, 60));

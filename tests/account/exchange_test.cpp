@@ -7,7 +7,8 @@
 
 namespace {
 
-// The app shows purchases with the passport account once, when it starts or when the reader returns to it.
+// When the app starts or the reader returns to it, a popup shows what they bought elsewhere with their
+// passport account. Each purchase is shown only once.
 class PassportExchangeTest : public DataRun, public Screen {
 protected:
     PassportExchangeTest() { Root(); }
@@ -79,7 +80,7 @@ TEST_F(PassportExchangeTest, ListsTheExchangedItems) {
     Close();
 }
 
-TEST_F(PassportExchangeTest, PurchasesOtherThanPlansAreReportedOnce) {
+TEST_F(PassportExchangeTest, PurchasesExceptSubscriptionsAreReportedOnceToTheAttributionService) {
     struct Reports : Attribution {
         std::vector<std::string>& prices;
         explicit Reports(std::vector<std::string>& noted) : prices(noted) {}

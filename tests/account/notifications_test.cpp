@@ -98,7 +98,7 @@ TEST_F(NotificationSettingsTest, BlockedNotificationsLeadToTheDeviceSettings) {
     EXPECT_TRUE(WaitUntil([this] { return !Ignores(All); })) << "the reader's earlier choice is applied";
 }
 
-TEST_F(NotificationSettingsTest, OpenedNotificationsAreReportedOnce) {
+TEST_F(NotificationSettingsTest, AnOpenedNotificationIsReportedToTheServerOnce) {
     auto* controller = Root()->Add<PushNotificationAchievementController>();
     for (const char* text : {"", "no JSON", "[]", R"({"open_pattern_id": "1"})"})
         controller->SendAchievementLog(text);

@@ -80,7 +80,7 @@ TEST_F(NameInputTest, AFailedCallCanBeTriedAgain) {
     EXPECT_TRUE(WaitUntil([&] { return User().firstName == name; }));
 }
 
-TEST_F(NameInputTest, AfterCancellingTheNextStoryDoesNotOpenAsAChat) {
+TEST_F(NameInputTest, AfterAChatIsCancelledTheNextStoryDoesNotOpenAsAChat) {
     SessionData::Set(SessionDataKey::CHAT_STORY_FLAG, true);
     Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT)->OnCloseButton();
     EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::CHAT_STORY_FLAG));

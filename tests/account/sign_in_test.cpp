@@ -5,7 +5,7 @@ namespace {
 
 class SignInTest : public ServerScreen {};
 
-TEST_F(SignInTest, NoSecondCallIsMadeUntilTheReplyIsReset) {
+TEST_F(SignInTest, ASuccessfulSignInIsNotRepeatedUntilItsResultIsReset) {
     BecomeUser();
     constexpr const char* kPath = AppleSignInDao::kPath;
     const auto answer = [&](const char* data) {

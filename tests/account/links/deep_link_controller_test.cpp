@@ -69,7 +69,7 @@ TEST_F(LinkTest, ALinkReceivedBeforeTheAppRestartsOpensAfterTheTermsAreAccepted)
     EXPECT_TRUE(Sees("全1話"));
 }
 
-TEST_F(LinkTest, ALinkReceivedWhileTheAppRestartsIsKeptWhileTheTermsAreShown) {
+TEST_F(LinkTest, ALinkReceivedDuringARestartIsKeptWhileTheTermsAreShown) {
     Go(SceneName::TopScene);
     links_.Receive("pirou://title/1/gstory/102");
     ASSERT_TRUE(Sees("同意する"));

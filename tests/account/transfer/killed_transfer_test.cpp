@@ -84,8 +84,8 @@ protected:
         if (reply.result) return reader;
         return reply.errorInfo.errorStatus == ErrorStatus::Transferred ? "moved" : "shut out";
     }
-    // If the account was transferred to the other phone, starts with a new one first. Then transfers the
-    // account back.
+    // Transfers the account kId to this phone. If this account was transferred away from the phone before,
+    // the phone first gets a new account.
     static void TakeAccount() {
         if (Start() == "moved") DeleteLocalData();
         if (Start() == "nobody") return;  // the reply to the registration was lost

@@ -170,7 +170,8 @@ TEST_F(TransferTest, ANewPasswordSignsOutPhonesThatUsedTheOldPassword) {
     EXPECT_EQ(reply.errorInfo.errorStatus, ErrorStatus::Transferred);
 }
 
-// The server stores which phone has the account. A transfer whose reply is lost doesn't change that.
+// The server stores which phone uses the account. If the reply to a transfer is lost, the server still names
+// the old phone.
 TEST_F(TransferTest, TheOldPhoneKeepsTheAccountIfTheReplyToATransferIsLost) {
     const auto start = [this](const char* phone) {
         server_->Set("device", phone);

@@ -92,7 +92,7 @@ TEST_F(FirstStepsTest, ACallCanBeRetriedIfTheConnectionBreaks) {
     EXPECT_TRUE(Sees("おすすめのストーリーを集めたよ"));
 }
 
-TEST_F(FirstStepsTest, UnreachablePicturesAreReported) {
+TEST_F(FirstStepsTest, TheIntroductionContinuesWithoutPicturesThatCannotBeLoaded) {
     MasterDao::CheckConfigData({{"config_data", {{"other", {{"src_domain", "http://127.0.0.1:1/"}}}}}});
     Go(SceneName::HomeScene);
     TapText("リトライ");
@@ -187,7 +187,7 @@ TEST_F(FirstStepsTest, InvalidTitlesAreSkipped) {
     EXPECT_EQ(TakeWarnings().size(), 3);
 }
 
-TEST_F(FirstStepsTest, IfOlderAppsAreInstalledOnlyTheirTitlesAreOffered) {
+TEST_F(FirstStepsTest, IfAppsOfSingleTitlesAreInstalledOnlyTheseTitlesAreOffered) {
     struct Apps : InstalledApps {
         std::string FindMissing(const std::string&) const override {
             return R"({"1": "", "3": "", "6": ""})";
