@@ -35,7 +35,7 @@ protected:
     }
     static bool Comes(const char* name) {
         const bool isThere = WaitUntil([name] { return Popup(name) != nullptr; });
-        Wait(0.7f);  // it has faded in, and accepts touches
+        Wait(0.7f);  // until it has faded in and accepts touches
         return isThere;
     }
     static void Close(const char* name) {

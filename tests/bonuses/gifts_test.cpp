@@ -123,7 +123,7 @@ TEST_F(GiftsTest, TheSameGiftCannotBeGivenTwice) {
     }
 }
 
-TEST_F(GiftsTest, ARefusedGiftUpdatesItsPrice) {
+TEST_F(GiftsTest, AfterARefusalTheCurrentPriceOfTheGiftIsShown) {
     server_->SetFault(CairnConfig::API_GET_GIFT_USER_INFO, 200,
                       Sample::Wire::Success({{"private_flag", false},
                                              {"exchange_point", 300},
@@ -165,7 +165,7 @@ TEST_F(GiftsTest, AGiftCanBeReceivedEvenIfAnotherGiftHasExpired) {
     EXPECT_THAT(received->giftBoxPopupList, IsEmpty()) << "expired gifts aren't listed";
 }
 
-TEST_F(GiftsTest, AnIncompleteReplyKeepsTheRemainingGifts) {
+TEST_F(GiftsTest, TheListOfGiftsIsKeptIfAReplyOmitsIt) {
     ChangeReader([](Sample::User& user) {
         for (int i = 0; i < 2; ++i) PutIntoGiftBox(user, Dates::Now(), {.hearts = 1});
     });
