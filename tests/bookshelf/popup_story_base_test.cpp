@@ -1,4 +1,4 @@
-// Tests the entry for a story in the list of a popup.
+// Tests the row for one story in a popup that lists stories.
 #include "bookshelf/notice/popup_story_base.h"
 #include "shell/popups/prefab_paths.h"
 

@@ -26,7 +26,7 @@ using Tacet::TcPermanentData::GetData;
 
 namespace {
 
-// Number of bought stories, more than a reply can contain; ID of the next story.
+// Stories 1 to kBought are bought, more than one reply can contain. Story kNext isn't bought at first.
 constexpr int kBought = 301, kNext = 302;
 
 class BookshelfDataTest : public LargeShelf {
