@@ -58,7 +58,7 @@ TEST_F(MovieTest, APartlyDamagedFilmIsDeletedAfterItPlayed) {
     EXPECT_TRUE(WaitUntil([&] { return !FileUtility::IsFile(file); }));
 }
 
-TEST_F(MovieTest, AnUnplayableFilmIsReportedAndDeleted) {
+TEST_F(MovieTest, AnUnplayableFilmShowsAnErrorAndIsDeleted) {
     Titles::PlayMovie(Url("contents/monday/title/film.png"), "1", SceneName::TopScene);
     ASSERT_TRUE(Arrives(SceneName::MovieScene));
     ASSERT_TRUE(Sees("動画再生に失敗しました"));

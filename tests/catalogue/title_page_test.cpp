@@ -185,7 +185,7 @@ TEST_F(TitlePageTest, ThePageReopensOnTheSameTabAfterAStory) {
     EXPECT_EQ(Shown(), "SubContainer") << story;
 }
 
-TEST_F(TitlePageTest, AfterAStoryThePageShowsItsTitleAndCharacter) {
+TEST_F(TitlePageTest, AfterReadingThePageShowsTheTitleAndCharacterOfTheStory) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(TITLE_ID, kTitle);
     SessionData::Set(GSTORY_ID, kLetters);
@@ -317,7 +317,7 @@ TEST_F(TitlePageTest, ABannerForAllTitlesOpensTheTitleList) {
     EXPECT_TRUE(WaitUntil([] { return Object::Find("Titles") && Object::Find("Titles")->IsActive(); }));
 }
 
-TEST_F(TitlePageTest, TapsOnInvalidBannersAreNotReported) {
+TEST_F(TitlePageTest, TapsOnInvalidBannersAreNotReportedToTheServer) {
     for (const char* story : {"x", "101"}) {
         const Json::Array banners{{{"img", "a"}, {"type", 4}, {"data", story}, {"tflg", 0}, {"tid", kTitle}}};
         MasterDao::CheckCommonMasterData(
@@ -334,7 +334,7 @@ TEST_F(TitlePageTest, TapsOnInvalidBannersAreNotReported) {
 
 using Banner = MTitleAnnounceBannerDto;
 
-TEST(TitleBanners, TheTutorialBannerIsMovedToTheStartOrTheEnd) {
+TEST(TitleBanners, TheTutorialBannerIsFirstIfItIsDueAndOtherwiseLast) {
     const auto make = [](int id, bool isTutorial) {
         Banner banner;
         banner.titleId = id;
