@@ -47,7 +47,7 @@ TEST_F(CouponRecordsTest, ACouponWithoutAnEndDateNeverExpires) {
         EXPECT_FALSE(Json::To<std::optional<CouponListDto>>(Coupon(3, end))->expiredFlag) << end;
 }
 
-TEST_F(CouponRecordsTest, TheItemToBuyIsClearedIfTheNextReplyOmitsIt) {
+TEST_F(CouponRecordsTest, AReplyWithoutAnItemIdClearsThePreviousId) {
     Answer({{"coupon_list", {{"12", Coupon(12)}, {"5", Coupon(5)}}}, {"m_exchange_get_item_id", 1000201}});
     const auto first = Result(GetCouponListDao::Using(201));
     EXPECT_EQ(first.mExchangeGetItemId, 1000201);
