@@ -129,7 +129,7 @@ TEST_F(DailyFreeTest, UnlockingTheNextCharacterSpendsHeartsOnlyOnce) {
     EXPECT_TRUE(Daily().Child("MeetHimEffect")->IsShown());
 }
 
-TEST_F(DailyFreeTest, ExpiredHeartsAreNotReportedAsSpent) {
+TEST_F(DailyFreeTest, ExpiredHeartsAreNotShownAsSpent) {
     DailyFreeExchangeComfirmPopup::Open(kDailyFree, Countdown(std::chrono::seconds(12'030)));
     ASSERT_TRUE(Sees("あと03:20"));
     server_->ChangeUser(ReaderId(),
@@ -229,7 +229,7 @@ TEST_F(DailyFreeTest, SaysWhenAllCharactersAreUnlocked) {
     EXPECT_TRUE(WaitUntil([] { return !Popup("DailyFreePopup"); }));
 }
 
-TEST_F(DailyFreeTest, AFailedCallShowsItsMessage) {
+TEST_F(DailyFreeTest, ARefusedCallShowsTheServersMessage) {
     server_->Refuse(CairnConfig::API_GET_DAILY_FREE_DETAIL, 500, "今夜は扉が開きません。");
     DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("今夜は扉が開きません。"));
