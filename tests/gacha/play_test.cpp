@@ -27,7 +27,7 @@ TEST_F(GachaPlayTest, SendingHeartsGivesAnItem) {
     Wait(2);
 }
 
-TEST_F(GachaPlayTest, AMultiPlayCanCompleteTheEventsPicture) {
+TEST_F(GachaPlayTest, PlayingSeveralTimesAtOnceCanCompleteTheEventsPicture) {
     SkipEffect();
     Open(kRunning);
     TapButton("MultiGachaTexture");
@@ -151,7 +151,7 @@ TEST_F(GachaPlayTest, APastEventCanBeReopenedForPointsDespiteLostReplies) {
     EXPECT_THAT(server_->Calls(CairnConfig::API_GACHA_PLAY), testing::SizeIs(1));
 }
 
-TEST_F(GachaPlayTest, ReportsWhyAPastEventStaysClosed) {
+TEST_F(GachaPlayTest, SaysWhyAPastEventStaysClosed) {
     struct Case {
         int status;
         const char* words;
