@@ -11,7 +11,6 @@ inline Object& PlaceBlock(const char* layout) {
     return object;
 }
 
-// Creates a block and fills it with this content.
 inline Object& PlaceBlock(const char* layout, const HomeBlockContent& content) {
     Object& object = PlaceBlock(layout);
     auto* block = object.Get<IHomeBanner>();

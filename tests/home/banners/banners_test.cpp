@@ -61,7 +61,7 @@ protected:
     }
 };
 
-TEST_F(BannersTest, ATappedBannerIsReportedAndOpensItsTarget) {
+TEST_F(BannersTest, ATappedBannerOpensItsScreenAndIsReportedToTheServer) {
     MAnnounceBannerDto banner = Banner(1, "TitleListScene");
     banner.abtestId = 9;
     banner.bannerType = 5;
@@ -143,7 +143,7 @@ TEST_F(BannersTest, ExternalPagesOpenAfterConfirmation) {
     EXPECT_THAT(*Browser::pages, ElementsAre("https://example.org/rain"));
 }
 
-TEST_F(BannersTest, AnAdvertisementAfterTheBannersReportsConfirmedTaps) {
+TEST_F(BannersTest, ATapOnAnAdvertisementIsReportedOnlyAfterConfirmation) {
     Finish(HomeAdvDao::Using());
     EXPECT_GT(HomeAdvertisements().nowTimeStamp, 0);
     const Object& block = Make("Announce", bannerLayoutType, {Banner(3, "1"), Banner(3, "2")});
@@ -166,7 +166,7 @@ TEST_F(BannersTest, AnAdvertisementAfterTheBannersReportsConfirmedTaps) {
 
 TEST_F(BannersTest, ThreeOrMoreSmallBannersRotate) {
     struct {
-        std::size_t banners, cells, after;  // `after`: the current banner once the carousel has moved
+        std::size_t banners, cells, after;  // `after`: index of the banner that is visible after 6.5 seconds
     } const cases[] = {{1, 1, 0}, {2, 2, 0}, {3, 6, 1}, {4, 4, 1}};
     for (const auto& each : cases) {
         const std::vector<MAnnounceBannerDto> banners(each.banners, Banner(3, "2"));

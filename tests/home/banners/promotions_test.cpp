@@ -65,7 +65,7 @@ TEST_F(PromotionsTest, PromotionsAreMarkedAsNewOnlyOnTheFirstVisit) {
     EXPECT_THAT(Marks(again, "New"), testing::Each(false));
 }
 
-TEST_F(PromotionsTest, AnInvalidListIsReportedAndSkipped) {
+TEST_F(PromotionsTest, AnInvalidListShowsAnErrorButTheOtherListsAppear) {
     Json::Object promotions(
         Result(CommonWebRequest::Api(CairnConfig::API_GET_PROMOTION_SUMMARY))->as_object(), {});
     promotions["today_last_day"] = Json::Array{Json::Object{{"habid", 1}}};
@@ -105,7 +105,7 @@ TEST_F(PromotionsTest, ShowsUpToTwoBundles) {
 class TileTest : public PromotionsTest,
                  public testing::WithParamInterface<std::pair<const char*, SceneName>> {};
 
-TEST_P(TileTest, OpensItsTarget) {
+TEST_P(TileTest, TappingATileOpensItsScreen) {
     const auto& [name, scene] = GetParam();
     EditHomeData().mHomeLayoutDao = std::make_shared<MHomeLayoutDao>();  // the home's data have no vote
     HomeBlockContent content = BlockContent(featureStoryLayoutType, "特集");

@@ -165,7 +165,7 @@ TEST_F(HomeBlocksTest, RecommendsRecentlyOpenedStories) {
                 ElementsAre("夏の終わり編2", "夏の終わり編1", "夏の終わり編5"));
 }
 
-TEST_F(HomeBlocksTest, AStoryWhoseSaleHasEndedIsRemoved) {
+TEST_F(HomeBlocksTest, TheSaleBlockHidesStoriesWhoseSaleHasEnded) {
     SetStory(1, {{"epn", 300}, {"sbepn", 500}});
     SetStory(2, {{"epn", 500}});
     EditHomeData().saleStoryIdList = {1, 2};
@@ -173,7 +173,7 @@ TEST_F(HomeBlocksTest, AStoryWhoseSaleHasEndedIsRemoved) {
     EXPECT_THAT(Stories(*block.Child("BannerGridPanel/BannerGrid")), ElementsAre("200ptOFF"));
 }
 
-TEST_F(HomeBlocksTest, ATappedStoryOpensAndIsReported) {
+TEST_F(HomeBlocksTest, ATappedStoryOpensAndIsReportedToTheServer) {
     SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, 2);
     Tap(*List({1}).Child("StoryGrid/0000/Jacket"));
     EXPECT_NE(Popup("StoryDetailPopup"), nullptr);
@@ -189,7 +189,7 @@ TEST_F(HomeBlocksTest, ATappedStoryOpensAndIsReported) {
                            HasSubstr("GSTORYPOPUP_FROM_HOME : category_type=2 : gstory_id=1")));
 }
 
-TEST_F(HomeBlocksTest, TheTapLogContainsTheTappedItem) {
+TEST_F(HomeBlocksTest, ATapOnAnItemIsLoggedWithItsIdAndName) {
     MHomeLayoutBannerDto entry;
     entry.gstoryId = 1;
     entry.titleId = 77;  // not in the catalogue

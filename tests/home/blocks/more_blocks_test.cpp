@@ -69,7 +69,7 @@ protected:
     }
 };
 
-TEST_F(HomeBlockTypesTest, SomeBlocksDisappearIfTheyHaveNoStories) {
+TEST_F(HomeBlockTypesTest, RecommendationAndSaleBlocksDisappearIfTheyAreEmpty) {
     const std::pair<const char*, E_HomeLayoutType> kinds[] = {
         {"CaptionTitle", titleWithCaptionLayoutType}, {"DailyFree", dailyFreeLayoutType},
         {"HighlyRecommend", newLayoutType},           {"HomeRecommend", homeRecommend},
@@ -112,7 +112,7 @@ TEST_F(HomeBlockTypesTest, ACharacterWithoutAPictureShowsTheirName) {
     }
 }
 
-TEST_F(HomeBlockTypesTest, SomeBlocksShowTheirHeaderEvenWithoutStories) {
+TEST_F(HomeBlockTypesTest, StoryAndBannerBlocksShowTheirHeaderEvenIfTheyAreEmpty) {
     const std::pair<const char*, E_HomeLayoutType> kinds[] = {
         {"Title", titleLayoutType},
         {"Story", storyLayoutType},
@@ -191,7 +191,7 @@ TEST_F(HomeBlockTypesTest, AFreeStoryShowsUntilWhenItIsFree) {
     EXPECT_FALSE(cards.Child("02/DisplayLabel")->IsShown());
 }
 
-TEST_F(HomeBlockTypesTest, BlocksWithCoversLimitTheNumberOfStories) {
+TEST_F(HomeBlockTypesTest, BlocksOfCoversShowAtMostThreeOrNineStories) {
     SetFreeStories("sw_pick_up_list", {1, 2, 3, 4, 5});
     SetFreeStories("sw_list", {1, 2, 3, 4, 5, 6, 7, 8, 1, 2});
     const Object& picked = Place("Jacket", jacketSwPickUp);
@@ -226,7 +226,7 @@ TEST_F(HomeBlockTypesTest, ASaleShowsItsDiscount) {
 }
 
 // After a chapter, the home creates its blocks while the popup that the reader left is still open.
-TEST_F(HomeBlockTypesTest, AReviewCreatedBehindAPopupOpensItsStoryAfterThePopupCloses) {
+TEST_F(HomeBlockTypesTest, AReviewLoadedBehindAPopupCanBeOpenedAfterThePopupCloses) {
     CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
     const Object& block = PlaceReviews({3});
     CommonPopupManager::ClosePopup();

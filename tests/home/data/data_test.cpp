@@ -66,7 +66,7 @@ TEST_F(HomeDataTest, TheBlocksOfATabAreAddedOnlyOnce) {
     EXPECT_EQ(HomeFreeData().mHomeLayoutDao->GetDtoList().size(), 3);
 }
 
-TEST_F(HomeDataTest, FeatureTilesAreGroupedByLine) {
+TEST_F(HomeDataTest, FeatureTilesAreGroupedByRow) {
     const std::string tile =
         R"({"hlid":4,"grid":9,"line":2,"type":1,"label":"","img":"","bg_col":"#FF000080","ch_col":"zzz",)"
         R"("sort":1,"mpid":0})";

@@ -354,7 +354,8 @@ TEST_F(HomeOpeningTest, AdvertisementsLoadBeforeReviews) {
     EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_HOME_RECOMMEND) > before; }));
 }
 
-// The home has an overlay of its own. Without it, the reply to another request would hide the spinner.
+// The home keeps the spinner visible while it loads. Otherwise, the reply to another request would hide the
+// spinner.
 TEST_F(HomeOpeningTest, TheSpinnerIsShownUntilTheHomeScreenHasLoaded) {
     const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     server_->Delay(CairnConfig::API_GET_HOME_RENWEAL, std::chrono::seconds(2));
@@ -509,7 +510,7 @@ TEST_F(HomeOpeningTest, NewStoriesAreAnnouncedAfterAllOtherPopups) {
     EXPECT_TRUE(isOpen());
 }
 
-TEST_F(HomeOpeningTest, TheListOfGrantedCouponsHasOnlyOneFrame) {
+TEST_F(HomeOpeningTest, TheListOfGrantedCouponsHasNoSecondBackground) {
     GetRewardInfoDto reward;
     reward.couponName = "100ptOFF";
     reward.count = 1;

@@ -103,7 +103,7 @@ TEST_F(RankingTest, AfterAFailureTheNextVisitReloadsTheRankings) {
 }
 
 // On each visit, the new home screen selects the weekly ranking of characters, and reports it.
-TEST_F(RankingTest, EachVisitIsReported) {
+TEST_F(RankingTest, EachVisitIsReportedToTheServer) {
     SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
     Scenes::Load("MainScene");
     using enum HomeTabs::TAB;
@@ -149,7 +149,7 @@ TEST_F(RankingTest, ScrollingToTheEndAddsRows) {
     }
 }
 
-TEST_F(RankingTest, AfterAStoryOnlyTheFirstListRestoresItsScrollPosition) {
+TEST_F(RankingTest, AfterAStoryOnlyTheWeeklyListRestoresItsScrollPosition) {
     const auto list = [] { return Object::Find("ContentsPanel")->Get<ScrollView>(); };
     const auto open = [] {
         SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 5);

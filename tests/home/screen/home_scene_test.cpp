@@ -25,7 +25,7 @@ using testing::ElementsAre;
 
 namespace {
 
-constexpr int kBlock = 22;  // the image block, which needs no other data
+constexpr int kBlock = 22;  // type of the block that shows a picture, which needs no other data
 
 Json::Object Layout(int id, int type, int sort, int category = 0) {
     return {{"hlid", id},

@@ -278,7 +278,7 @@ TEST_F(MainSceneTest, RoundButtonsShowRunningEvents) {
     EXPECT_EQ(grid.ChildCount(), 1) << "only the vote's button is left";
 }
 
-TEST_F(MainSceneTest, TapsOnAdvertisementsReportTheirPosition) {
+TEST_F(MainSceneTest, TapsOnAdvertisementsAreLoggedWithTheBlockThatContainsThem) {
     Finish(HomeAdvDao::Using());
     const Json::Object banner{{"habid", 1}, {"hlid", 9}, {"img", ""}, {"type", 0}, {"data", ""}};
     Open({{"home", {{"m_home_layout_list", {Layout(9, 3)}}, {"m_announce_banner_list", {banner}}}}});

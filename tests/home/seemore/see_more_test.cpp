@@ -45,7 +45,7 @@ protected:
     static void SetHomeData(const Json::Object& home) { EditHomeData().homeDataDao(home); }
 };
 
-TEST_F(SeeMoreTest, ListsEveryStoryUnderTheBlocksHeader) {
+TEST_F(SeeMoreTest, ListsAllStoriesOfABlockBelowItsHeader) {
     SetHomeData(
         {{"m_more_popup_header_list", {{{"mpid", 7}, {"img", ""}, {"text", "今夜は\u3000ゆっくり"}}}}});
     Show({1, 99, 2, 3, 4, 5}, 7);
@@ -77,16 +77,20 @@ TEST_F(SeeMoreTest, AnEmptyListOfBundlesShowsAMessage) {
     EXPECT_TRUE(Sees("販売中のセットはありません"));
 }
 
-TEST_F(SeeMoreTest, StoriesWithoutAPriceShowASaleOfTheirChoicesOrADetailsButton) {
+TEST_F(SeeMoreTest, AStoryWithDiscountedChoicesSaysThatTheyAreOnSale) {
     SetStory(1, {{"plsflg", 1}, {"lcdr", 30}});
-    SetStory(2, {{"st", 8}, {"fcid", 0}, {"link", "https://localhost/story"}});
-    Show({1, 2});
-    const Object& sale = *List().Child("StoryGrid/0");
-    EXPECT_EQ(sale.Child("Remaining")->Get<Label>()->Text(), "[b]ハート選択肢SALE中！");
-    EXPECT_FALSE(sale.Child("ReadAloneButton")->IsShown());
-    const Object& outside = *List().Child("StoryGrid/1");
-    EXPECT_EQ(outside.Child("ExchangeButton/Label")->Get<Label>()->Text(), "詳細を確認");
-    EXPECT_FALSE(outside.Child("Rating")->IsShown());
+    Show({1});
+    const Object& story = *List().Child("StoryGrid/0");
+    EXPECT_EQ(story.Child("Remaining")->Get<Label>()->Text(), "[b]ハート選択肢SALE中！");
+    EXPECT_FALSE(story.Child("ReadAloneButton")->IsShown());
+}
+
+TEST_F(SeeMoreTest, AStoryOnTheWebHasADetailsButtonAndNoRating) {
+    SetStory(1, {{"st", 8}, {"fcid", 0}, {"link", "https://localhost/story"}});
+    Show({1});
+    const Object& story = *List().Child("StoryGrid/0");
+    EXPECT_EQ(story.Child("ExchangeButton/Label")->Get<Label>()->Text(), "詳細を確認");
+    EXPECT_FALSE(story.Child("Rating")->IsShown());
 }
 
 TEST_F(SeeMoreTest, AcquiringAStoryHidesItsPriceAndKeepsTheScrollPosition) {
