@@ -34,7 +34,7 @@ protected:
 
     void Enter() {
         Go(SceneName::MyRoomScene);
-        ASSERT_TRUE(Arrives(SceneName::MyRoomScene));  // check this first: the home shows his name, too
+        ASSERT_TRUE(Arrives(SceneName::MyRoomScene));  // first, because the home shows his name, too
         ASSERT_TRUE(Sees("高瀬 蓮"));
         ASSERT_TRUE(
             WaitUntil([] { return Room().Child("CharaTexture")->Get<Texture>()->GetPicture() != nullptr; }));
