@@ -207,7 +207,7 @@ TEST_F(ChapterTest, TheServersReplyDecidesWhichOffersFollowTheStory) {
          R"("next_gstory_type_id": "8", "next_scenario_id": "6"})",
          {.offers = {Recommendations, NextPart}, .nextGstoryId = 8, .nextScenarioId = 6}},
     };
-    // The counter is 0 after each recommendation.
+    // Without a stored number of read stories, the first story would be followed by no recommendations.
     Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, "0");
     for (const auto& [reply, left, story] : cases) {
         SCOPED_TRACE(reply);
@@ -243,7 +243,7 @@ TEST_F(ChapterTest, AChatShowsNoOffersOfThePreviousStory) {
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_END_NEXT_DETAIL), 0u);
 }
 
-TEST_F(ChapterTest, TheResumeShortcutReloadsAChatThatIsOpen) {
+TEST_F(ChapterTest, TheShortcutOnTheDevicesHomeScreenReloadsAnOpenChat) {
     Enter({.gstoryId = kChat, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
     ASSERT_TRUE(WaitUntil(

@@ -55,7 +55,7 @@ TEST_F(ChoicesTest, IgnoreTapsWhileSlidingInAndAfterAnAnswerIsChosen) {
     EXPECT_FALSE(handler_->IsRunningEffect());
 }
 
-TEST_F(ChoicesTest, IgnoreRapidTapsForMoreThanASecond) {
+TEST_F(ChoicesTest, IgnoreRapidTapsForOverASecondAfterTheyAppear) {
     const PixelSize screen = Display::Size();
     const auto tapOn = [place = Vec2(screen.width, screen.height) / 2.0f](int taps) {
         for (; taps > 0; --taps) {
@@ -195,7 +195,7 @@ TEST_F(ChoicesTest, AnAnswerWithAPriceMustBePaidFirst) {
     EXPECT_THAT(answers_, ElementsAre());
 }
 
-TEST_F(ChoicesTest, StayBelowTheTopMarginOfTheApp) {
+TEST_F(ChoicesTest, DoNotCoverTheSpaceReservedAtTheTopOfTheScreen) {
     Object::Create("Shop")->Add<Shop>();
     for (const int count : {3, 6, 8}) {
         Ask(SelectorStyleType::DEFAULT, "", count);

@@ -17,7 +17,7 @@ struct Chapter {
     int story, scenario;
     SceneName scene;
     PixelSize screen;
-    bool isScrolled = false;  // true: every other touch drags
+    bool isScrolled = false;  // true: the story is a list that scrolls, so every second touch is a drag
 };
 
 // Places on the screen, as shares of its size: the button that buys the next chapter, and the button that

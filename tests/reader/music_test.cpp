@@ -44,7 +44,7 @@ protected:
                     ASSERT_NEAR(course[i], course[i - 1], kFull / 30) << tone << " Hz, in frame " << i;
             }
         }
-        // No jump is larger than those of both tones together.
+        // A larger jump between two samples than both tones together can cause would be heard as a click.
         EXPECT_LT(LargestStep(heard), kFull * 6.3f * (kEvening + kWarm) / Sound::kSampleRate);
     }
 };

@@ -89,7 +89,7 @@ protected:
     }
 };
 
-TEST_F(EngineMenuTest, ItsButtonsChangeTheReadingSpeedOrLeaveTheStory) {
+TEST_F(EngineMenuTest, ButtonsChangeTheReadingSpeedOrLeaveTheStory) {
     Choose("SocialAuto");
     EXPECT_EQ(Speed(), TextSpeed::AUTO_LOW);
     Choose("SocialFast");

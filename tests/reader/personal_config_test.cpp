@@ -36,11 +36,11 @@ TEST_F(PersonalConfigTest, ReadsServerReplies) {
     EXPECT_THAT(config.ScoreBaseList, ElementsAre(5)) << "a reply without scores keeps the previous ones";
     EXPECT_EQ(config.IsClear, Tribool::TRUE);  // kept, like the next script's id
     EXPECT_EQ(config.NextScriptId, "77");
-    EXPECT_EQ(config.RecommendCount, 0);  // numbers aren't kept
+    EXPECT_EQ(config.RecommendCount, 0);  // numbers that the last reply omits are reset
     EXPECT_EQ(config.Score, PersonalConfig::NO_SCORE);
 }
 
-TEST_F(PersonalConfigTest, DescribesItselfForTheLog) {
+TEST_F(PersonalConfigTest, ToStringListsTheFieldsForTheLog) {
     const std::string text =
         Read(R"({"gstory_type_id": 12, "next_script_id": 77, "clear_flag": 1, "score": 5, "chapter_no": 3})")
             .ToString();
@@ -51,7 +51,7 @@ TEST_F(PersonalConfigTest, DescribesItselfForTheLog) {
                 EndsWith("\tnext_chapterId = 0, gstoryId=12, mScenarioId=0\n, gstoryName=\tchapter_no=3"));
 }
 
-TEST_F(PersonalConfigTest, WritesOnlyTheFieldsThatItHasRead) {
+TEST_F(PersonalConfigTest, ToHashContainsOnlyTheFieldsOfTheReply) {
     const char* const json =
         R"({"gstory_type_id":12,"next_script_id":"77","clear_flag":"0","title_id":5,"score_base_list":[3]})";
     const auto map = Read(json).ToHash();

@@ -26,7 +26,7 @@ protected:
     }
 };
 
-TEST_F(StageBandsTest, FadeToBlackOrWhiteTogetherWithTheStage) {
+TEST_F(StageBandsTest, TheBandsAboveAndBelowTheStageFadeWithTheStage) {
     const auto usual = Bands();
     auto* blind = BlindEffect::Singleton();
     const auto play = [&](CameraEffectType effect) {
@@ -44,7 +44,7 @@ TEST_F(StageBandsTest, FadeToBlackOrWhiteTogetherWithTheStage) {
     EXPECT_EQ(Bands(), usual);
 }
 
-TEST_F(StageBandsTest, AreDimmedBehindTheExitDialog) {
+TEST_F(StageBandsTest, TheBandsAboveAndBelowTheStageAreDimmedBehindTheExitDialog) {
     const auto usual = Bands();
     NFinishDialog::Singleton()->Show();
     Tick(2);

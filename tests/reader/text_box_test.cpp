@@ -128,7 +128,7 @@ TEST_F(TextBoxTest, AutomaticReadingWaitsLongerForLongTexts) {
     fastest->CurrentSpeed = TextSpeed::AUTO_HIGH;
     handler_->OnReceiveTextProgress(fastest);
     Engine().OnSetTextOption(75, 100, kWhite);
-    EXPECT_LT(secondsOf(longText), 3.5f);  // time for the letters and the pause
+    EXPECT_LT(secondsOf(longText), 3.5f);  // includes the pause after the last letter
 }
 
 TEST_F(TextBoxTest, TheContinueMarkAppearsWhenAutomaticReadingStopsDuringAPause) {
@@ -162,7 +162,7 @@ TEST_F(TextBoxTest, AutomaticReadingCanStartAfterTheTextIsComplete) {
     EXPECT_TRUE(Engine().IsFullTextShown());
     Engine().OnSetTextOption(75, 300, kWhite);
     EXPECT_FALSE(Engine().IsFullTextShown());
-    Wait(4.2f);  // the second that has passed already counts
+    Wait(4.2f);  // the second before the change counts, too
     EXPECT_TRUE(Engine().IsFullTextShown());
     EXPECT_EQ(shown_, 1);
 }
