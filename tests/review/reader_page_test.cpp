@@ -138,8 +138,8 @@ TEST_F(ReaderPageTest, ReadersSeeTheirPrivateCommentsOnTheirOwnPage) {
 TEST_F(ReaderPageTest, WritersCanReadTheirOwnHiddenComments) {
     struct Case {
         int status, spoiler;
-        // Name of the panel that covers the comment for other readers, and for its writer; "" if they can
-        // read it.
+        // Names of the panels that cover the comment: `cover` for other readers, `ownCover` for its writer.
+        // "" if the comment is visible.
         const char *cover, *ownCover;
     };
     Review::ShowWriterPage(1);

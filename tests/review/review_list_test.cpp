@@ -92,7 +92,7 @@ TEST_F(ReviewListTest, TheNumberOfLikesChangesOnlyAfterTheServersReply) {
         << "the like is still there";
 }
 
-TEST_F(ReviewListTest, ShowsTagsInCommentsAsText) {
+TEST_F(ReviewListTest, ShowsFormattingTagsInCommentsAsText) {
     const std::string written = "[b]太字[/b]と[u]線、[ce5396]と[-]";
     Answer({{"review_list", {Reply({{"comment", written}})}}, {"max_page", 1}});
     Open();
