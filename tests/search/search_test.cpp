@@ -120,7 +120,7 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "SEARCH_STORY");
 }
 
-TEST_P(SearchTest, ShowsNoEmptyMessageBeforeASearch) {
+TEST_P(SearchTest, DoesNotSayThatNothingWasFoundBeforeASearch) {
     Pull();
     EXPECT_FALSE(Sees("条件に合うストーリーがありません", 0));
 }
