@@ -69,7 +69,7 @@ TEST_F(SeekStoryGameTest, ThoughtsAreTypedWithoutTheirColourTags) {
 
 TEST_F(SeekStoryGameTest, EndsAutomaticallyIfItHasNoPosts) {
     Write(".sns", StoryPacker::kNetworkTables);
-    Write(".evidence", Evidence(1));  // no effect gives it to the reader
+    Write(".evidence", Evidence(1));  // can't be found, because there are no posts
     Begin();
     EXPECT_TRUE(Ends());
 }
