@@ -26,7 +26,7 @@ BundleItemInfoDto Info(int type, int before, int after, int userBefore, int user
     return info;
 }
 
-TEST(BundleOffers, ShowTheReadersPriceForABundle) {
+TEST(BundleOffers, ShowThePriceWithoutItemsThatTheReaderOwns) {
     const struct {
         BundleItemInfoDto info;
         const char* label = "";

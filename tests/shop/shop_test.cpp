@@ -615,7 +615,8 @@ TEST_F(ShopTest, AnInterruptedTicketPurchaseCanBeResumedOrDeclined) {
     }
 }
 
-// After the interruption, the reader has bought another ticket.
+// After the interruption, the reader buys another ticket. While that ticket runs, the app doesn't offer to
+// resume the interrupted purchase.
 TEST_F(ShopTest, AnInterruptedTicketPurchaseWaitsUntilTheRunningTicketEnds) {
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));

@@ -147,7 +147,7 @@ TEST_P(EachQuestionTest, IgnoresTapsBeforeItCanBeRead) {
         Tap(*button());
         ASSERT_TRUE(Sees("しばらくお待ちください。"));
         TapText("はい");
-        Wait(3);  // a refused purchase of a story asks again
+        Wait(3);  // if the purchase of a story is refused, the app asks again
     };
     (this->*call.act)();
     EXPECT_TRUE(isAsked);
