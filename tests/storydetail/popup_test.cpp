@@ -147,8 +147,8 @@ TEST_F(StoryDetailPopupTest, APriceStaysVisibleBelowALongName) {
     }
 }
 
-// If a story from the series opens over another story's popup, its landing page opens first. The story is
-// shown when the page is closed.
+// The reader opens another story of the series above the first story's popup. The other story's landing page
+// is shown first, and its details when the page is closed.
 TEST_F(StoryDetailPopupTest, TheLandingPageOfAnotherStoryInTheSeriesOpensBeforeItsDetails) {
     Info()["lp_url"] = server_->Address() + "/webview/free_stories.php";
     Info()["lp_display_flag"] = 1;
@@ -266,7 +266,7 @@ TEST_F(StoryDetailPopupTest, TheMoreButtonAppearsIfThereAreMoreThanTwoComments) 
     EXPECT_TRUE(WaitUntil([&] { return Find(popup, "ReviewTab/ReviewLabel/ReviewSeeMore").IsShown(); }));
 }
 
-TEST_F(StoryDetailPopupTest, TheLastOfTwoQuicklyChosenRanksIsSaved) {
+TEST_F(StoryDetailPopupTest, TheLastOfTwoQuicklyChosenFavouriteRanksIsSaved) {
     Answer();
     server_->Delay(CairnConfig::API_BEST_STORY_REGIST, std::chrono::milliseconds(300));
     auto* popup = Open()->Get<StoryDetailPopup>();
@@ -397,7 +397,7 @@ TEST_F(StoryDetailPopupTest, RestartingAStoryRequiresConfirmation) {
     EXPECT_EQ(server_->Calls(CairnConfig::API_TIME_RELASE_CLEAR)[0].fields.at("gstory_id"), 101);
 }
 
-TEST_F(StoryDetailPopupTest, AStoryThatFailsToLoadClosesWithAMessage) {
+TEST_F(StoryDetailPopupTest, IfAStoryFailsToLoadAMessageReplacesThePopup) {
     Remove("gstory_info");
     Answer();
     StoryDetail::Show(101);

@@ -114,7 +114,7 @@ TEST_F(StoryPurchaseTest, APriceUpdateAfterASaleKeepsTheScrollPosition) {
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u) << "reloaded once";
 }
 
-// The story's popup behind the confirmation isn't reloaded, either.
+// While the confirmation is open, the story's popup behind it isn't reloaded.
 TEST_F(StoryPurchaseTest, AConfirmationKeepsItsPriceWhenTheSaleEnds) {
     server_->Set("sale", 1);
     Finish(Home::Reload());
@@ -367,7 +367,7 @@ TEST_F(StoryPurchaseTest, AnInvalidReplyCancelsAnEarlyUnlock) {
     TakeWarnings();
 }
 
-TEST_F(StoryPurchaseTest, ReadingContinuesAfterAPurchaseInLandscape) {
+TEST_F(StoryPurchaseTest, AStoryBoughtInTheLandscapeSalePopupStarts) {
     using namespace SessionDataKey;
     server_->Set("sale", 1);
     EXPECT_TRUE(Result(CommonWebRequest::RefreshUser()));

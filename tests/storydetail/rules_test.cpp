@@ -45,7 +45,7 @@ Limit Wait(int nowChapter, const char* next) {
     return limit;
 }
 
-TEST(ChapterButton, MatchesTheReleaseTypeOfItsChapter) {
+TEST(ChapterButton, ShowsWhetherTheChapterIsFreeOrCostsPointsOrAVideo) {
     StoryDetailDao detail = Story();
     detail.continueInfo->continueChapterId = 1;
     const struct {
@@ -76,7 +76,7 @@ TEST(ChapterButton, MatchesTheReleaseTypeOfItsChapter) {
     }
 }
 
-TEST(ChapterButton, DependsOnTheReleaseTimeOfItsChapter) {
+TEST(ChapterButton, ShowsWhetherTheChapterIsReleasedYet) {
     StoryDetailDao whole = Story(), single = Story();
     single.chapterPlayLimitInfo = Wait<ChapterPlayLimitInfoDto>(3, kLater);
     single.chapterPlayLimitInfo->rereadableChapterIdList = {2};
@@ -112,7 +112,7 @@ TEST(ChapterButton, DependsOnTheReleaseTimeOfItsChapter) {
         << "a story that the reader owns has no waiting time";
 }
 
-TEST(ChapterButton, RecognisesChaptersThatAreReadAgain) {
+TEST(ChapterButton, KnowsWhichChaptersOfAnOwnedStoryWereReadBefore) {
     StoryDetailDao detail = Story();
     for (int number = 1; number <= 5; ++number)
         detail.chapterInfoList.emplace_back(Chapter(number, 1)).sortNo = std::to_string(number);
