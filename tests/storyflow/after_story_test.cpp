@@ -98,7 +98,7 @@ TEST_F(AfterStoryTest, TheBackgroundFillsTheScreen) {
         ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 1; }));
         Wait(1);
         const Image picture = Picture();
-        const auto darkest = [&](int from, int to) {  // minimum, as the picture also contains lights
+        const auto darkest = [&](int from, int to) {  // lowest red value, as there are lights, too
             int red = 255;
             for (int x = from; x < to; ++x)
                 red = std::min<int>(red, picture.Row(size.height - 1)[x] >> 16 & 0xff);
@@ -199,7 +199,7 @@ TEST_F(AfterStoryTest, AnExpiredTicketIsAnnounced) {
     TapText(Message::ApiErrorButtonRetry);
     readTheNotices();
 
-    // After that, offers are shown again.
+    // Once the reader has closed the notices, the next story is followed by offers again.
     const std::size_t asked = CountCalls(API_GET_STORY_RECOMMEND);
     StoryFlow::SetStoryEnd({.offers = {StoryOffer::RecommendedPages}});
     Go(SceneName::ClearPopupScene);

@@ -67,7 +67,7 @@ TEST_F(BeginStoryTest, AStoryStartedFromAWebPageReturnsToThatPage) {
     EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
 }
 
-TEST_F(BeginStoryTest, TheScriptRequestContainsOnlyTheMostSpecificIdByDefault) {
+TEST_F(BeginStoryTest, AScriptIsRequestedByScenarioIdOrElseByChapterOrStoryId) {
     struct {
         StoryVisit visit;
         int scenario, chapter, story, title;

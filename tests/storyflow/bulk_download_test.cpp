@@ -29,7 +29,7 @@ protected:
 };
 
 TEST_F(BulkDownloadTest, ADownloadedStoryPlaysWithoutFetchingItsScriptAgain) {
-    // The script before the chapter was edited.
+    // An outdated script, which the download must delete.
     const std::filesystem::path old = StoryScripts::File(kTitle, kStory, "1");
     ASSERT_FALSE(Files::Write(old, "old"));
     Download();
@@ -79,7 +79,9 @@ TEST_F(BulkDownloadTest, ClosesWithAMessageIfThereAreNoScripts) {
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
 }
 
-TEST_F(BulkDownloadTest, TheShortcutResumesTheLastStory) {
+using LastStoryShortcutTest = BulkDownloadTest;
+
+TEST_F(LastStoryShortcutTest, TheShortcutOnTheDevicesHomeScreenOpensTheLastStory) {
     Object* shortcut = Object::Create("LoadStory");
     const TypeInfo& type = *Types::Find("LoadStory");
     Component* story = type.add(*shortcut);

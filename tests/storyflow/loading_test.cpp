@@ -52,7 +52,7 @@ TEST_F(LoadingTest, AChapterIsFetchedAndOpens) {
     EXPECT_TRUE(FileUtility::IsFile(ScriptFile()));
 }
 
-TEST_F(LoadingTest, AMissingScriptIsReportedAndTheReaderReturns) {
+TEST_F(LoadingTest, AMissingScriptShowsAnErrorAndLeadsBackToTheHomeScreen) {
     server_->SetFault(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
     Enter({.gstoryId = kStory, .storyType = MGstoryDao::TYPE_COMIC});
     ExpectErrorAndReturn();
@@ -71,7 +71,7 @@ TEST_F(LoadingTest, ADamagedStoryIsFetchedAgain) {
     EXPECT_TRUE(Files::Read(ScriptFile()) == whole);
 }
 
-TEST_F(LoadingTest, AScriptThatStaysDamagedIsReportedAndDeleted) {
+TEST_F(LoadingTest, AScriptThatStaysDamagedShowsAnErrorAndIsDeleted) {
     const std::string contents = MasterDao::SRC_DOMAIN();
     for (const char* broken : {"QS", "QS4X\x09\0\0\0index.xml\x05\0\0\0<GAME"}) {
         ASSERT_FALSE(Files::Write(ScriptFile(), broken));
@@ -125,7 +125,7 @@ TEST_F(LoadingTest, AComicFromABannerShowsHowFarItHasLoaded) {
     EXPECT_TRUE(Arrives(SceneName::PlaySceneComicMode));
 }
 
-TEST_F(LoadingTest, AChapterFromAWebPageIgnoresTheKindOfTheLastReadChapter) {
+TEST_F(LoadingTest, AProseChapterFromAWebPageOpensAsProseEvenIfTheReaderLeftAChat) {
     const std::string story = std::to_string(kStory);
     EditUser().gstoryContinueScenarioList[story] = kScenario + 1;
     EditUser().gstoryContinueChapterStoryTypeList[story] = 1;

@@ -46,7 +46,7 @@ TEST_F(NextStoryTest, OffersAnUnreadStoryOfTheSameTitle) {
     EXPECT_EQ(read(kPrologue), "");
 }
 
-TEST_F(NextStoryTest, LaterFieldsInAReplyOverrideEarlierFields) {
+TEST_F(NextStoryTest, IfAReplyContainsAFieldTwiceTheLastValueIsUsed) {
     const auto answer = [&](const char* data) {
         server_->SetFault(API_STORY_END_NEXT_DETAIL, 200,
                           fmt::format(R"({{"result": true, "data": {}}})", data));

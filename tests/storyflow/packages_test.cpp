@@ -46,7 +46,7 @@ TEST_F(StoryPackagesTest, DeletesFilesOfOldTitlesButNeverOfTheCurrentTitle) {
     Finish(StoryPackages::Refresh(kTitle, kStory));
     EXPECT_EQ(Left(), "1 ");
     for (const char* gone : {"2", "3"}) std::filesystem::remove(Packages() / gone);
-    Finish(StoryPackages::Refresh(kTitle, kStory));  // there are no other titles to delete
+    Finish(StoryPackages::Refresh(kTitle, kStory));  // only files of the current title are left
     EXPECT_EQ(Left(), "1 ");
 }
 

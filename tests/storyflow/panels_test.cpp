@@ -38,7 +38,6 @@ protected:
         SessionData::Edit(STORY_END).nextGstoryId = story;
         SessionData::Edit(STORY_END).nextScenarioId = scenario;
     }
-    // Sets the chapter that was read and the next chapter.
     static void SetRead(int story, int chapter, int next) {
         SessionData::Set(GSTORY_ID, story);
         SessionData::Edit(STORY_END).chapterId = chapter;
@@ -116,7 +115,7 @@ TEST_F(StoryEndPanelsTest, WithoutRecommendationsTheNextStoryHasItsOwnPanel) {
 }
 
 // The panel closes together with the popup for the video. The reader returns only after closing the message.
-TEST_F(StoryEndPanelsTest, AFailedVideoIsReportedBeforeTheReaderReturns) {
+TEST_F(StoryEndPanelsTest, AFailedVideoShowsAnErrorBeforeTheReaderReturns) {
     SetRead(kByChapter, 4011, 4012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("(30pt)"));
@@ -144,8 +143,8 @@ TEST_F(StoryEndPanelsTest, TheNextChapterOpensAfterItIsBought) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 204012);
 }
 
-// A story may mix films, chats and comics. The reader's bookmark moves to a locked chapter only when they
-// start it.
+// A story may mix films, chats and comics. The app knows the kind of the chapter at the reader's position.
+// For a chapter that was locked until now, it asks the server.
 class MixedStoryTest : public StoryEndPanelsTest {
 protected:
     void DrawChapters(int story) {
@@ -187,7 +186,7 @@ TEST_F(MixedStoryTest, AComicChapterUnlockedEarlyOpensAsAComic) {
     TapText("続きを読む");
     ASSERT_TRUE(Sees("20ポイント"));
     TapText("はい");
-    TapText("あとで");  // asks again before the next chapters are paid
+    TapText("あとで");  // declines to pay for later chapters without a question
     ExpectComic(203012);
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), asked)
         << "the bookmark already has the chapter's type";
@@ -350,7 +349,7 @@ TEST_F(StoryEndPanelsTest, IfATicketHasExpiredANoticeReplacesTheRemainingOffers)
     EXPECT_TRUE(StoryFlow::TakeOffer(StoryOffer::FreeStories)) << "they are offered another time";
 }
 
-// The server may know the reading position better than the app.
+// The server's reading position may be newer than the app's.
 TEST_F(StoryEndPanelsTest, ARecommendedStoryBeginsAtTheServersReadingPosition) {
     EditUser().gstoryContinueScenarioList["102"] = 201021;
     SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
@@ -390,7 +389,7 @@ TEST_F(StoryEndPanelsTest, AStoryWithAPaidFirstChapterIsNotOfferedForFree) {
     EXPECT_EQ(SessionData::Get(GSTORY_ID), kHat);
 }
 
-TEST_F(StoryEndPanelsTest, AfterASerialItsNextPartIsOffered) {
+TEST_F(StoryEndPanelsTest, AfterAPartOfASerialTheNextPartIsOffered) {
     SetRead(kHat, 1031, 2011);
     SetNext(kSoldWhole, 202011);
     Finish({NextPart, NextStory});
@@ -471,7 +470,7 @@ TEST_F(StoryEndPanelsTest, OnlyTheErrorIsShownIfAnOfferFailsToLoad) {
     ASSERT_TRUE(Sees("いまは見られません。"));
 }
 
-TEST_F(StoryEndPanelsTest, AChapterWithoutANameIsNotMentioned) {
+TEST_F(StoryEndPanelsTest, ThePanelDoesNotNameTheFinishedChapterIfTheReplyOmitsIt) {
     SetRead(kByChapter, 4011, 4012);
     server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                       Sample::Wire::Success({{"next_detail", {{"scenario_id", 204012}}}}));
@@ -494,7 +493,7 @@ TEST_F(StoryEndPanelsTest, AStoryOnTheWebOpensInTheBrowser) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "no other offers follow";
 }
 
-TEST_F(StoryEndPanelsTest, NewReadersHaveTheirOwnPanelForTheNextChapter) {
+TEST_F(StoryEndPanelsTest, NewReadersSeeADifferentPanelForTheNextChapter) {
     SwitchOn(FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT,
              FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP);
     SetRead(kStory, 1011, 1012);
