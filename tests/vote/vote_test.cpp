@@ -310,7 +310,7 @@ TEST_F(VoteTest, AFailedReloadKeepsTheNewsAndThankYouMessages) {
     const auto openThanks = [] {
         ASSERT_TRUE(Sees("♥News"));
         Object::FindFirst<VoteHomeSceneController>()->TapMoreCharas();
-        const auto hasRows = [] {  // the popup's template is also a child
+        const auto hasRows = [] {  // the template of the rows is also a child
             const Object* popup = Popup("VoteCharaCommentPopup");
             return popup && popup->Child("ScrollPanel/VoteCharaTable")->ChildCount() == 1 + 3;
         };
