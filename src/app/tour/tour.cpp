@@ -67,7 +67,7 @@ private:
     // True if the home has opened all its popups, or after a long wait.
     bool IsWelcomed() const {
         const auto* home = HomeScreen::Singleton();
-        return home && (home->HasTutorialStarted() ||
+        return home && (home->CanStartTutorials() ||
                         std::chrono::steady_clock::now() - *homeSince_ > kPatience * 2 / 3);
     }
 

@@ -24,7 +24,7 @@ public:
     virtual void UpdateTabBadges() {}  // marks the tabs that have something new
 
     // Whether the first popups are closed, so that tutorials can start.
-    bool HasTutorialStarted() const { return tutorialStartFlag_; }
+    bool CanStartTutorials() const { return tutorialStartFlag_; }
 
 protected:
     void OnCreate() override;

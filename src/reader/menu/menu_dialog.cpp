@@ -99,7 +99,7 @@ void NMenuDialog::Slide(StepCode step, float stepCount) {
     if (auto* handler = StoryHandler::Singleton()) handler->OnShownMenu(isComing);
 }
 
-void NMenuDialog::HideForPictures() {
+void NMenuDialog::UpdateVisibility() {
     const auto* texts = ScriptEngine::NTextDialog::Singleton();
     const auto* choices = ScriptEngine::NSelectorController::Singleton();
     const bool isAsked = choices && choices->IsShown();
@@ -109,7 +109,7 @@ void NMenuDialog::HideForPictures() {
 }
 
 void NMenuDialog::OnUpdate() {
-    HideForPictures();
+    UpdateVisibility();
     if (step_ == StepCode::Hiding) {
         stepCount_ = std::min(stepCount_ + Clock::Delta(), STEP_MAX);
         if (stepCount_ == STEP_MAX) step_ = StepCode::Hidden;

@@ -58,7 +58,7 @@ private:
     // Keeps the menu in front of the choices, so that the reader can open the list of evidence. Does nothing
     // in stories without this list.
     void KeepMenuInFrontOfChoices(bool areShown);
-    void HideForPictures();  // hides the menu while the story shows only a picture
+    void UpdateVisibility();  // hides the menu while the story shows only a picture
     // Slides the menu in (Showing) or out (Hiding). `stepCount`: the first value of stepCount_.
     void Slide(StepCode step, float stepCount);
     // Runs a button's action and hides the menu. Does nothing if the menu isn't open.

@@ -397,10 +397,10 @@ TEST_F(HomeSceneTest, TheTutorialStartsAfterAllPopupsAreClosed) {
     CommonPopupManager::ShowSmallPopupMessage("新しい物語が届きました。");
     ASSERT_TRUE(WaitUntil(IsBuilt));
     Wait(2);
-    EXPECT_FALSE(HomeScreen::Singleton()->HasTutorialStarted());
+    EXPECT_FALSE(HomeScreen::Singleton()->CanStartTutorials());
     CommonPopupManager::ClosePopup();
     Wait(2);
-    EXPECT_TRUE(HomeScreen::Singleton()->HasTutorialStarted());
+    EXPECT_TRUE(HomeScreen::Singleton()->CanStartTutorials());
 }
 
 }  // namespace

@@ -11,7 +11,7 @@ public:
     using Piece = std::shared_ptr<ArticlePiece>;  // a step of the story
 
     // Adds a step from an earlier run to SeenSteps(), but not to the path.
-    void AddToBacklog(const Piece& piece) { FindOrAdd(piece); }
+    void AddSeenStep(const Piece& piece) { FindOrAdd(piece); }
     // Adds a step to the path after the current one, and makes it the current one. Deletes the rest of the
     // path.
     void AddStep(const Piece& piece);

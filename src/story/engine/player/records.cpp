@@ -76,7 +76,7 @@ void Player::RestoreHistory(const Config::Dictionary& labels) {
     const auto* list = found ? found->if_array() : nullptr;
     if (!list) return;
     for (const auto& label : *list) {
-        if (const Piece piece = story_->GetPiece(StringParse(label))) history_.AddToBacklog(piece);
+        if (const Piece piece = story_->GetPiece(StringParse(label))) history_.AddSeenStep(piece);
     }
 }
 
