@@ -13,17 +13,18 @@ public:
     // other stories.
     enum TAB { MAIN_TITLE_TAB = 1, SPECIAL_TITLE_TAB };
 
-    // Waits until the popup has closed. Returns the story of the locked picture that the reader has tapped,
-    // or 0. After a tap on a locked picture or a film, the next popup opens at the same position in the list.
+    // Opens the popup and waits until it has closed. Returns the ID of the story whose locked picture the
+    // reader has tapped, or 0. After a tap on a locked picture or a film, the next popup opens at the same
+    // position in the list.
     static Task<int> Show(int titleId);
     static void ForgetPosition();  // the next popup opens at the top, without filters
 
-    void OnTapMainTitleTab() { ChangeTab(MAIN_TITLE_TAB); }
-    void OnTapSpecialTitleTab() { ChangeTab(SPECIAL_TITLE_TAB); }
-    void OnChangePullDown();      // shows another character's pictures
-    void OnChangeSortPullDown();  // shows all pictures or only the reader's; sorts nothing
+    void OnTapMainTitleTab() { ChangeTab(MAIN_TITLE_TAB); }        // pictures from main stories
+    void OnTapSpecialTitleTab() { ChangeTab(SPECIAL_TITLE_TAB); }  // pictures from all other stories
+    void OnChangePullDown();                                       // shows another character's pictures
+    void OnChangeSortPullDown();  // filter: all pictures, or only those that the reader has
 
-    Ref<PullDown> characters, possession;  // drop-down lists of filters
+    Ref<PullDown> characters, possession;  // filters: by character, and by whether the reader has the picture
     Ref<Object> pictures;                  // parent of the pictures' cells
 
 private:

@@ -18,6 +18,6 @@ private:
     void Turn(std::size_t pages);  // moves forward by this many pictures
     void ShowCurrent();
 
-    std::vector<AlbumDto> textureUrlList_;  // the album's pictures, not only their URLs
+    std::vector<AlbumDto> textureUrlList_;  // the pictures of the album
     std::size_t currentId_ = 0;             // index of the visible picture
 };

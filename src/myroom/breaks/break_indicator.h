@@ -22,5 +22,5 @@ private:
     void ShowTouches(bool withEffect);  // shows the touches until the next break; cancels the notification
     void ShowTime();                    // updates the time left of the break
 
-    bool isCountDownFlag_ = false;  // true: a break's time is shown; false: the touches until the next break
+    bool isCountDownFlag_ = false;  // true: counts down a break; false: shows the touches until the next one
 };

@@ -3,7 +3,7 @@
 
 namespace BreakNotice {
 
-void Schedule();  // does nothing if the reader has turned the notification off
-void Cancel();    // call it when there is no break
+void Schedule();  // notifies at the end of the break, unless the reader has turned this off
+void Cancel();
 
 }  // namespace BreakNotice

@@ -8,7 +8,7 @@
 
 // The character's break, and the candies that end it. In names, "coffee" stands for these candies.
 struct CoffeeCheckDto : Json::Record {
-    int getItemId = Needed("m_get_item_id");                   // the candies' item ID; not a getter
+    int getItemId = Needed("m_get_item_id");                   // item ID of the candies
     int exchangeGetItemId = Needed("m_exchange_get_item_id");  // ID for buying candies with points
     int exchangeFlag = Needed("exchange_flag");                // 1: the reader can buy candies
     int point = Needed("point");                               // price of one candy

@@ -21,7 +21,7 @@ private:
     void ShowVideoButton();          // hides the button if there are no videos
     Task<> CoffeeUseTask();          // ends the break with a candy
     Task<> BreakTimeRecoveryTask();  // shortens the break after a video
-    // If the break is shorter now, shows `message` and closes the popup. Otherwise loads the room again.
+    // Shows `message` and closes the popup if the break is shorter now. Otherwise loads the room again.
     Task<> ShowResult(bool isShorter, const char* message);
 
     CoffeeCheckDto check_;    // the reader's candies, and the time left of the break

@@ -10,7 +10,7 @@
 struct MyRoomCharaDto : Json::Record {
     int titleId = Needed("m_title_id");  // the series of stories that the character belongs to
     int charaId = Needed("m_chara_id");
-    int getItemId = Needed("m_get_item_id");  // item ID, sent to unlock the character; not a getter
+    int getItemId = Needed("m_get_item_id");  // item ID of the character, sent to unlock them
     int exchangeGetItemId = Needed("m_exchange_get_item_id");  // ID for buying the character's key
     int exchangeFlag = Needed("exchange_flag");                // 1: the key can be bought
     int point = Needed("point");                               // price of the key, in points

@@ -9,7 +9,7 @@
 
 class MyRoomCharaListPopup : public Component {
 public:
-    void ShowMyRoomCharaListPopup();  // call it after opening the popup: fills the list
+    void ShowMyRoomCharaListPopup();  // fills the popup after it has opened
 
     void OnChangePullDown() { CreateCharaList(); }  // changes the sort order
     void OnTapSubmitCharaButton();                  // lets the chosen character move in
@@ -28,6 +28,6 @@ private:
     std::vector<MyRoomCharaDto> list_;  // the characters in the chosen order
     Json::Shared<MCharaDao> charas_;    // the catalogue's characters when the list was loaded
     Json::Shared<MTitleDao> titles_;    // the catalogue's titles when the list was loaded
-    Ref<Object> onTapObject_;           // not a callback: the chosen character's cell
-    int onTapCharaId_ = 0;              // the chosen character's ID
+    Ref<Object> onTapObject_;           // cell of the chosen character
+    int onTapCharaId_ = 0;              // ID of the chosen character
 };

@@ -22,7 +22,7 @@ public:
 
 private:
     struct TabChoice {
-        bool isOpen = false;                      // the tab was opened
+        bool isOpen = false;                      // the tab was opened, so its choices are sent to the server
         std::vector<ClosetItemDto> usedItems;     // items that the room uses now
         std::vector<ClosetItemDto> pickedItems;   // chosen items, in the order of the taps
         std::vector<ClosetItemDto> changedItems;  // items to turn on or off, compared with `usedItems`

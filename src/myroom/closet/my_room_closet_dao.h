@@ -9,7 +9,7 @@ struct MyRoomClosetDao {
     // The items on one tab of the closet.
     struct ItemKind {
         std::vector<ClosetItemDto> items;    // in the server's order
-        int releaseCount = 0, allCount = 0;  // number of items that the reader has, and of all items
+        int releaseCount = 0, allCount = 0;  // releaseCount: items that the reader has; allCount: all items
     };
     std::array<ItemKind, 4> itemKinds;  // in the order of the tabs
     const ItemKind& Of(Room::TAB tab) const { return itemKinds.at(static_cast<std::size_t>(tab) - 1); }

@@ -25,12 +25,12 @@ private:
     Task<> StartTask(Room::TAB tab);  // runs when the popup opens: loads the closet, then opens this tab
     void ChangeTab(Room::TAB tab);    // opens the tab, unless it is open already
     void Rebuild(Room::TAB tab);      // removes all choices, and creates the items again
-    void OnFilterTabContents(FILTER filter);  // shows all items, or only the reader's
-    void ShowFilter() const;                  // shows which filter is chosen
-    Object& Page(Room::TAB tab) const;        // parent of the tab's items
-    void CreateClosetTabContainer(Room::TAB tab);
+    void OnFilterTabContents(FILTER filter);            // shows all items, or only the reader's
+    void ShowFilter() const;                            // shows which filter is chosen
+    Object& Page(Room::TAB tab) const;                  // parent of the tab's items
+    void CreateClosetTabContainer(Room::TAB tab);       // creates the tab's items, unless they exist
     void CreateClosetItem(std::size_t index);           // `index`: the item's place in the tab's list
-    void OnSelectItem(const ClosetItemDto& item);       // see ClosetChoice::Tap
+    void OnSelectItem(const ClosetItemDto& item);       // chooses the item, or removes it from the choice
     void ShowPicks();                                   // marks the chosen items
     void OpenExchangePopup(const ClosetItemDto& item);  // offers the item for points
     Task<> ConfirmAndSave();
@@ -40,7 +40,7 @@ private:
     MyRoomClosetDao closet_;
     ClosetChoice choice_;
     Room::TAB nowSelectTab_ = Room::TAB::DEFAULT;  // DEFAULT: no tab is open yet
-    FILTER nowFilterButton_ = FILTER::ALL;
+    FILTER nowFilterButton_ = FILTER::ALL;         // the chosen filter
 };
 
 namespace SessionDataKey {

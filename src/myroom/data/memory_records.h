@@ -5,14 +5,15 @@
 #include "core/json/record.h"
 #include "state/master/config.h"
 
+// A story with the character, which may still be locked.
 struct MemoryStoryDto : Json::Record {
     int gstoryId = Optional("m_gstory_id");
-    int getItemId = Optional("m_get_item_id");  // item that a tap on the picture shows; 0: none
+    int getItemId = Optional("m_get_item_id");  // ID of the item that a tap on the picture shows; 0: none
     std::string gachaSeriesTitle = Optional("gacha_series_title");  // the event that the story comes from
     std::string details = Optional("details");                      // how to unlock a locked story
-    int newFlag = Optional("new_flag");
-    int releaseFlag = Optional("release_flag");  // 1: the reader can read it
-    int sortNumber = Optional("sort_number");    // place in the list
+    int newFlag = Optional("new_flag");                             // 1: marked as new in the list
+    int releaseFlag = Optional("release_flag");                     // 1: the reader can read it
+    int sortNumber = Optional("sort_number");                       // place in the list
 };
 
 // A picture or film.
@@ -21,7 +22,7 @@ struct MemoryAlbumDto : Json::Record {
     std::string thumbnailFileName = Optional("thumbnail_file_name");  // path of the small picture
     std::string downloadFileName = Optional("download_file_name");    // path of the full picture or film
     std::string name = Optional("name");
-    int newFlag = Optional("new_flag");
+    int newFlag = Optional("new_flag");          // 1: marked as new in the list
     int releaseFlag = Optional("release_flag");  // 1: the reader has it
     int sortNumber = Optional("sort_number");    // place in the list
 
@@ -35,7 +36,7 @@ struct MemoryAlbumDto : Json::Record {
 struct MemoryMessageDto : Json::Record {
     int gstoryId = Optional("m_gstory_id");  // the story that tells the message
     std::string caption = Optional("memory_title");
-    std::string startDate = Optional("start_date");  // the message's date, which is shown unchanged
+    std::string startDate = Optional("start_date");  // date of the message, as text for the list
     int unplayedFlag = Optional("unplayed_flag");    // 1: the reader hasn't read it yet
     int sortNumber = Optional("sort_number");        // place in the list
 };

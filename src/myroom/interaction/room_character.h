@@ -36,7 +36,7 @@ public:
 private:
     std::optional<CommentListDto> PickComment();
     void Say(const std::string& words);  // shows the words in the balloon
-    // Hides the comment after this time, but not before `commentTime`.
+    // Hides the comment after this time, or after `commentTime` if that is longer.
     void CommentDisplayTime(float seconds);
     void CommentFinish();                   // hides the comment
     Task<> FlyHeart();                      // plays the heart's animation, then fires `affectionRaised`
@@ -46,7 +46,7 @@ private:
     bool isFirstCharaSet_ = false;  // a picture is visible
     bool isFirstPictureLoading_ = false;
     bool isPictureMissing_ = false;  // the last picture has failed to load, but may load later
-    bool isLoad_ = false;            // true while a voice loads and starts; touches are ignored
+    bool isLoad_ = false;            // a voice is loading or has just started; touches are ignored
     std::optional<std::size_t> lastRandomComment_;  // index of the last comment in MyRoom().CommentList()
     TaskHandle voiceTask_;                          // the running PlaySetVoice()
 };

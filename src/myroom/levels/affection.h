@@ -12,7 +12,7 @@ public:
 
     Event<> levelAnnounced;  // fired when the popup about a new level has closed
 
-    Ref<BreakIndicator> indicator;  // shows the time left of a break, or the touches until the next one
+    Ref<BreakIndicator> indicator;  // for breaks: shows the time left, or the touches until the next one
 
 private:
     Task<> MeterUp(float start, float end);  // moves the meter from `start` to `end`, both from 0 to 1

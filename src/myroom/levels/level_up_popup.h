@@ -5,7 +5,7 @@
 
 class MyRoomLevelUpPopup : public Component {
 public:
-    static Task<> Show();  // ends when the reader has closed the popup
+    static Task<> Show();  // opens the popup; ends when the reader has closed it
 
 protected:
     void OnCreate() override;

@@ -3,7 +3,7 @@
 
 #include "myroom/memories/my_room_memory_dao.h"
 
-class Object;
+class Object;       // a node of the screen's layout
 struct MGstoryDto;  // a story of the catalogue
 struct MTitleDto;   // a title (series of stories) of the catalogue
 
@@ -14,8 +14,7 @@ public:
 
     // Shows the stories that affection unlocks.
     void ShowRewardStories(const std::vector<MemoryStoryDto>& stories) const;
-    // Shows the stories from events. Returns the number of other stories in the list: they aren't
-    // shown, but the server has counted them.
+    // Shows the stories from events. Returns the number of all other stories in the list, which aren't shown.
     MyRoomMemoryDao::Count ShowEventStories(const std::vector<MemoryStoryDto>& stories) const;
     void ShowAlbum(const std::vector<MemoryAlbumDto>& pictures) const;
     void ShowMessages(const std::vector<MemoryMessageDto>& messages) const;

@@ -11,7 +11,7 @@ public:
     enum TAB { REWARD, SECRET, ALBUM, MESSAGE };
     enum FILTER { ALL, OWN };  // OWN: without locked entries
 
-    static Task<> Show();  // ends when the reader has closed the popup
+    static Task<> Show();  // opens the popup; ends when the reader has closed it
 
     void OnRewardStoryTab() { Choose(REWARD, nowFilterButton_); }
     void OnEventStoryTab() { Choose(SECRET, nowFilterButton_); }
@@ -32,5 +32,5 @@ private:
     std::string EmptyListText() const;             // the reason that is shown for an empty list, if any
 
     TAB nowSelectTab_ = REWARD;
-    FILTER nowFilterButton_ = ALL;
+    FILTER nowFilterButton_ = ALL;  // the chosen filter
 };

@@ -21,7 +21,7 @@ private:
     Object& HomeNoticeSection() const;
     Object& BreakNoticeSection() const;
     void ShowBreakNoticeSetting();
-    Task<> SetPushNoticeData(bool isOn);  // stores the setting for breaks on the server
+    Task<> SetPushNoticeData(bool isOn);  // tells the server whether to notify the reader when a break ends
 
     bool isInDeviceSettings_ = false;  // the reader is in the device's settings, to allow notifications
 };

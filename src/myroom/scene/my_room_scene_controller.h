@@ -10,7 +10,8 @@ public:
     void OnTapHistoryButton() { Start(ShowMemories()); }  // opens the memories
     void OnTapEventButton();                              // opens the list of events (prize draws)
     void OnTapCoffee();                                   // opens the popup with candies, which end a break
-    // Opens the settings for notifications. `buttonNonActionFlag`: see MyRoomNoticePopup::SetLayout.
+    // Opens the settings for notifications. `buttonNonActionFlag`: 1 if the one about breaks can't be
+    // changed.
     void OnTapNoticeButton(int buttonNonActionFlag);
     void OnTapOpenWebView();    // opens a web page about the affection so far
     void OnTapReleasedStory();  // starts the story that the last level has unlocked
@@ -42,6 +43,6 @@ private:
     // Shows a button's mark for something new. `name`: the mark's path in the layout.
     void ShowMark(const char* name) { Host().Child(name)->SetShown(true); }
 
-    bool isDone_ = false;      // true while a call to change the favourite is running, not after it
+    bool isDone_ = false;      // true while a call to change the favourite is running
     int releasedStoryId_ = 0;  // story that the last announced level has unlocked; 0: none
 };
