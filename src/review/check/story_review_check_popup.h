@@ -8,7 +8,8 @@
 
 class StoryReviewCheckPopup : public Component {
 public:
-    // The popup shows a text that is checked, or the rules for such texts. The numbers are the server's.
+    // What the popup shows: a text that is being checked, or the rules for such texts. The numbers are the
+    // server's.
     enum class CHECK_TYPE { REVIEW_CHECK = 1, REVIEW_POLICY, PROFILE_CHECK, PROFILE_POLICY, REPORT_CHECK };
 
     // Open the popup with a text, and check it. `sent` runs when the server has stored the text.

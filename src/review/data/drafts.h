@@ -3,6 +3,7 @@
 
 #include "review/texts.h"
 
+// A comment on a story, and the rating.
 struct ReviewDraft {
     int gstoryId = 0;
     int ratingNumber = 5;  // stars, from 1 to 5

@@ -16,7 +16,7 @@ struct StoryReviewUserPageReviewDto : Json::Record {
     int likeFlag = Optional("like_flag");          // 1: the user of this app likes it
     int spoilFlag = Optional("spoil_flag");        // 1: a spoiler, hidden until the reader taps it
     int privateFlag = Optional("private_flag");    // 1: hidden from other readers
-    // A REPORT_STATUS_... of StoryReviewListDao: visible, being checked, or hidden.
+    // Whether the comment is visible, being checked or hidden: a StoryReviewListDao::REPORT_STATUS_...
     int reportStatus = Optional("report_status");
     std::string nickname = Optional("nickname");  // name of the comment's writer
 
@@ -31,7 +31,7 @@ struct StoryReviewUserPageBestStoryDto : Json::Record {
     std::string comment = Optional("comment");
     int spoilFlag = Optional("spoil_flag");
     int privateFlag = Optional("private_flag");  // 1: hidden from other readers
-    // A REPORT_STATUS_... of StoryReviewListDao: visible, being checked, or hidden.
+    // Whether the comment is visible, being checked or hidden: a StoryReviewListDao::REPORT_STATUS_...
     int reportStatus = Optional("report_status");
 
     StoryReviewListDto ToListEntry() const;  // converts the comment for ReviewEntry::Show

@@ -19,7 +19,7 @@ public:
     void OnTapProfile();        // opens the profile's editor
     void OnTapEdit();           // opens the popup that checks the comment and sends it
     void OnTapSpoilButton();    // turns the spoiler mark on or off
-    void OnTapShareButton();    // only changes the button's look
+    void OnTapShareButton();    // turns the share button on or off, without any other effect
     void OnTapPrivateButton();  // hides the comment from other readers, or shows it
     void OnTapHelpButton() { StoryReviewCheckPopup::ShowPolicy(); }
     void OnInquiryButton();  // offers to open the support page

@@ -5,7 +5,7 @@
 #include "platform/ui/ui.h"
 
 class Pager;                // buttons to choose a page
-struct StoryReviewListDto;  // a comment on a story
+struct StoryReviewListDto;  // one comment on a story
 
 class StoryReviewPanel : public Component {
 public:
@@ -41,7 +41,7 @@ private:
     void UpdateWriteButtons();  // disables the buttons if the reader may not write a comment
     void ClearList();
     void DragHeader(const Touch& touch);  // moves the sheet with the touch
-    void ReleaseHeader();                 // closes the sheet, or moves it back up
+    void ReleaseHeader();                 // ends the drag: closes the sheet, or moves it back up
     void SlideIn(float from);             // slides the sheet in from this y position, in layout units
     void SlideOut(float from);            // slides the sheet out from this y position, then closes it
     void CloseComments();                 // hides the sheet, and removes its story from `gstoryIdList_`
@@ -50,6 +50,6 @@ private:
     std::vector<CommentedStory> gstoryIdList_;  // stories whose comments are open; the last one is shown
     int nowTab_ = LIKE;                         // the chosen sort order
     int nowPage_ = 1;                           // page of the list, from 1
-    bool firstFlag_ = false;                    // the sheet slides in when the next page has loaded
-    bool isRoll_ = false;                       // a page is loading
+    bool firstFlag_ = false;                    // true until the comments load and the sheet slides in
+    bool isRoll_ = false;                       // true while a page is loading
 };

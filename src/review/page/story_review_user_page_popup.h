@@ -5,7 +5,7 @@
 #include "platform/ui/ui.h"
 #include "review/data/story_review_user_page_dao.h"
 
-struct ReaderLists;
+struct ReaderLists;  // fills the lists of the page
 
 namespace Review {
 // Opens the page of the comment's writer.
@@ -18,7 +18,7 @@ public:
     enum TAB { REVIEW, BEST_STORY, LIKE };
 
     void ShowPopup(int reviewId);  // opens the page of the comment's writer
-    void ShowPopupProfile();       // opens the user's own page
+    void ShowPopupProfile();       // opens the user's own profile
     // Opens the profile's editor, or its choice of an icon if `withIcons`.
     void OnProfileEditButton(bool withIcons);
 
@@ -43,9 +43,9 @@ private:
     Task<> TellOfPrivacy();              // says that the profile is private, and closes the popup
     void SetPage();                      // shows the profile and the tabs
     void SetSortPulldownList();          // fills the drop-down lists with sort orders
-    void CreateContainer(bool isFirst);  // fills the current tab's list; `isFirst`: all lists
-    void ChangeTab(TAB tab);             // chooses this tab, then calls SetChangeTab
-    void SetChangeTab();                 // shows which tab is chosen, and its list
+    void CreateContainer(bool isFirst);  // fills the list of the current tab, or all lists if `isFirst`
+    void ChangeTab(TAB tab);             // opens the tab, unless the page is loading
+    void SetChangeTab();                 // highlights the current tab, and shows its list
     void OnTapPager(int page);           // shows this page of the current list
     void OnTapStoryIcon(int gstoryId);   // opens the story's popup
     float TabsTop() const;               // top of the tabs, in layout units below the popup's upper edge
@@ -56,7 +56,7 @@ private:
     ListState shown_;  // sort orders and page numbers that are shown now
     TAB nowSelectTab_ = REVIEW;
     int storyReviewId_ = 0;           // the comment whose writer is shown
-    bool profileFlag_ = false;        // true: ShowPopupProfile has opened the page
+    bool profileFlag_ = false;        // true: the user's own profile; false: the page of a comment's writer
     bool isFirstDisplay_ = true;      // true until the first data has loaded
     bool isReturnEditPopup_ = false;  // the profile's editor has just closed, so the profile may have changed
 };

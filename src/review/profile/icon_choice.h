@@ -15,10 +15,10 @@ public:
 
     void OnTapAcquiredTab() { ChangeTab(true); }
     void OnTapUnacquiredTab() { ChangeTab(false); }
-    void OnTapPullDown();   // opens the filter
-    void OnDecideButton();  // applies the filter
-    void OnTapSetImage();   // chooses the highlighted icon for the profile
-    void OnCloseIconList();
+    void OnTapPullDown();    // opens the filter
+    void OnDecideButton();   // applies the filter
+    void OnTapSetImage();    // chooses the highlighted icon for the profile
+    void OnCloseIconList();  // closes the list of icons
 
     Ref<LabelButtonList> titles;  // the filter's buttons, one for each series of stories; set by the layout
 
@@ -35,6 +35,6 @@ private:
 
     ProfileImages images_;
     int imageId_ = 0;         // ID of the reader's own icon that was highlighted last
-    bool isAcquired_ = true;  // the tab with the reader's own icons is open
+    bool isAcquired_ = true;  // true: lists the reader's own icons; false: icons that they can get
     std::set<int> titleIds_;  // titles whose icons are shown; empty: all
 };

@@ -5,7 +5,7 @@
 #include "review/check/story_review_check_popup.h"
 #include "shell/widgets/birthday_input.h"
 
-class IconChoice;
+class IconChoice;  // a list to choose an icon from
 
 // The parts of the profile that other readers see, except the nickname.
 struct ReaderProfile {
@@ -35,7 +35,7 @@ protected:
     void OnCreate() override;
 
 private:
-    NameInputs NameFields() const;
+    NameInputs NameFields() const;  // input fields for the nickname and the name that stories use
     void ShowBirthday();
     void ShowIcon() const;
     void ShowPrivacy() const;
