@@ -7,25 +7,28 @@
 // The price of the whole bundle.
 struct BundleItemInfoDto : Json::Record {
     int bundleExchangeItemId = Needed("bundle_exchange_item_id");  // ID for buying the bundle
-    // BOUGHT, NOT_FOR_SALE, or another value: then the prices decide whether the reader can buy the bundle.
+    // Whether the reader has the bundle (BOUGHT) or can't buy it (NOT_FOR_SALE). For other values, the prices
+    // decide.
     int bundleExchangeType = Needed("bundle_exchange_type");
-    int resultStatus = Needed("result_status");               // 0: no longer sold
-    int defaultBeforePoint = Needed("default_before_point");  // price without a sale, in points
-    int defaultAfterPoint = Needed("default_after_point");    // current price in points
-    // Price without a sale for this reader: items that they have cost nothing.
+    int resultStatus = Needed("result_status");               // whether the bundle is still sold; 0: no
+    int defaultBeforePoint = Needed("default_before_point");  // usual price, in points
+    int defaultAfterPoint = Needed("default_after_point");    // price now, in points; lower during a sale
+    // This reader's price without a sale. Items that they have are deducted.
     int bundleBeforePoint = Needed("need_user_before_point");
-    int bundleAfterPoint = Needed("need_user_after_point");  // current price for this reader
+    int bundleAfterPoint = Needed("need_user_after_point");  // this reader's price now
     int bundleDiffPoint = Needed("diff_point");              // points saved by the sale
 
+    // Values of bundleExchangeType.
     static constexpr int BOUGHT = 1;
     static constexpr int NOT_FOR_SALE = 2;
 };
 
+// A story or a room item in the bundle.
 struct BundleItemDto : Json::Record {
     int bundleGetItemId = Needed("bgiid");  // ID of this entry of the bundle
     int bundleId = Needed("bid");
-    int getItemId = Needed("giid");            // ID of the item itself; not a getter
-    int getItemCategoryType = Needed("gict");  // BundleDetailDao::GET_ITEM_TYPE_...
+    int getItemId = Needed("giid");            // ID of the story or room item
+    int getItemCategoryType = Needed("gict");  // kind of item, such as a story: a GET_ITEM_TYPE_...
     int sort = Needed("sort");                 // position in the list
 };
 

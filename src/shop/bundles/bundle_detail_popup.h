@@ -19,7 +19,7 @@ public:
 
 private:
     Task<> ShowBundlePopupTask();
-    // Closes the popup and returns false if the bundle is no longer sold.
+    // Keeps the loaded data. If the bundle is no longer sold, says so, closes the popup and returns false.
     bool SetDetail(BundleDetailDao detail);
     Task<> UpdateAfterSale();              // waits for the sale's end, then updates the price
     void SetInformationPanel();            // shows the bundle's name, text and picture
@@ -36,5 +36,5 @@ private:
 
     int bundle_ = 0;  // the bundle's id
     BundleDetailDao detail_;
-    std::function<void()> reopenedPopupClosed_;  // see ShowBundleDetailPopup
+    std::function<void()> reopenedPopupClosed_;  // runs when the popup that opens after a purchase closes
 };

@@ -6,7 +6,7 @@
 struct BundleOffer {
     std::string label;  // text on the button
     bool canBeBought = false;
-    int priceBefore = 0;              // points; 0 without a sale
+    int priceBefore = 0;              // price without the sale, in points; 0: no sale
     bool excludesOwnedItems = false;  // the sale price excludes items that the reader has
 };
 

@@ -19,7 +19,7 @@ struct ShopDao {
     // Loads the data. If the call fails, the old data stays, and the reader has been told.
     static Task<> Using();
     static const ShopDao& Data();     // the data that was loaded last
-    static void AddPayment(int yen);  // adds to the month's total until the next reply contains it
+    static void AddPayment(int yen);  // adds a payment to monthTotalPayment
 
     std::vector<PackDto> pointItemList, heartItemList;
     std::vector<TicketDto> unlimitedTicketItemList;
@@ -29,10 +29,10 @@ struct ShopDao {
     std::optional<JoiningBonusDto> subscribeBeginnerItemInfo;  // extra bonus for joining a plan now
     int monthTotalPayment = 0;                                 // yen that the reader has spent this month
     int invalidMemberStoryTicketNum = 0;  // story tickets that expire at the next renewal
-    int continuedBonus = 0;   // not an amount; 1: the reader gets an extra bonus for keeping their plan
-    int subscribeSelect = 0;  // the chosen BonusKind, if the server has only one plan with a bonus
-    bool subscribeBalloonFlag = false;  // the plans' tab may show a mark that advertises plans
-    std::string bonusItemName;          // name of the bonus items that come with packs
+    int continuedBonus = 0;               // 1: the reader gets an extra bonus for keeping their plan
+    int subscribeSelect = 0;              // the chosen BonusKind, for the only plan with a bonus
+    bool subscribeBalloonFlag = false;    // the plans' tab may show a mark that advertises plans
+    std::string bonusItemName;            // name of the bonus items that come with packs
     // subscriptionEndDate: when the normal plan renews; newSubscriptionEndDate: when the custom plan renews.
     std::string subscriptionEndDate, newSubscriptionEndDate;
 

@@ -93,7 +93,7 @@ struct BonusTotalDto : Json::Record {
 // A plan that the reader has.
 struct HeldPlanDto : Json::Record {
     int itemId = Optional("m_item_id");          // ID of the plan
-    int planType = Optional("subscribe_type");   // a SubscribeItemType
+    int planType = Optional("subscribe_type");   // kind of plan: a SubscribeItemType
     std::string endDate = Optional("end_date");  // when the plan ends or renews
     BonusKind chosenBonus = Optional("select_type").Or(BonusKind::None);
     BonusTotalDto receivedBonus = Optional("bonus_info", OrBlank);  // total received so far

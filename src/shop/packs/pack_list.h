@@ -24,12 +24,12 @@ private:
     };
 
     const std::vector<PackDto>& Packs() const;  // the packs that this list sells
-    bool HasAppeal() const;              // true if a text advertises buying a pack with a passport account
-    Object& MakeRow(const char* base);   // adds a row; `base`: its template
-    void AddOffer(const PackDto& pack);  // adds a pack that is sold for a limited time
-    void AddSet(const PackDto& pack);    // adds a set that is delivered over several days
-    void AddPack(const PackDto& pack);   // adds any other pack
-    void SetName(const Object& row, const PackDto& pack) const;  // shows what the pack contains
+    bool HasAppeal() const;                     // a pack has a text that advertises buying it on the web
+    Object& MakeRow(const char* base);          // adds a row; `base`: its template
+    void AddOffer(const PackDto& pack);         // adds a pack that is sold for a limited time
+    void AddSet(const PackDto& pack);           // adds a set that is delivered over several days
+    void AddPack(const PackDto& pack);          // adds any other pack
+    void SetName(const Object& row, const PackDto& pack) const;  // shows how many points or hearts it has
     // Sets up a button that buys the pack. `name`: the button's object. `caption`: its text.
     void SetBuyButton(const Object& row, const char* name, const std::string& caption,
                       const PackDto& pack) const;

@@ -14,7 +14,7 @@ public:
 
     // Adds how long the reader has had the plan, and when it renews.
     void AddMonths(int months, const std::string& endDate) const;
-    void MarkContinuedBonus(const std::string& endDate) const;  // marks the extra bonus, if there is one
+    void MarkContinuedBonus(const std::string& endDate) const;  // shows the bonus for keeping the plan
     void AddStoryTickets() const;  // adds how many stories the reader can still get with the plan
     void AddBirthday() const;
 

@@ -4,7 +4,7 @@
 
 #include "shop/popup/shop_list.h"
 
-class PlanCard;
+class PlanCard;  // a card that describes a plan
 
 class PlanList : public ShopList {
 public:
@@ -26,17 +26,17 @@ private:
         int months = 0;  // how long the reader has had the plan; 0 if they don't have it
     };
 
-    void BuildOnlyOldPlan();      // fills the list if the only plan has no bonus
-    void BuildOldAndBonusPlan();  // fills the list if one of two plans has a bonus
-    void BuildTwoBonusPlans();    // fills the list if two plans have a bonus
-    void BuildOneBonusPlan();     // fills the list outside the shop, if one plan has a bonus
+    void BuildOnlyOldPlan();      // lists the old plan, which has no bonus
+    void BuildOldAndBonusPlan();  // lists the old plan, and one with a bonus
+    void BuildTwoBonusPlans();    // lists two plans with a bonus, and in the shop also the old plan
+    void BuildOneBonusPlan();     // lists the only plan with a bonus, outside the shop
     void AddPlan(const PlanDto& plan, const Offer& offer);  // adds a card with a button to buy the plan
     void AddPlanWithBonus(PlanDto plan);                    // also lists the plan's bonuses
-    // These three add a card for a plan that the reader has: one of the two custom plans, the normal plan, or
-    // the only plan with a bonus. `name`: the card's title.
+    // Adds a card for one of the two custom plans, which the reader has. `name`: the card's title.
     void AddOwnCustomPlan(int itemId, const char* name);
+    // Adds a card for the normal plan, which the reader has.
     void AddOwnNormalPlan(int months, const std::string& endDate, bool showsBirthday);
-    void AddOwnBonusPlan();
+    void AddOwnBonusPlan();         // adds a card for the reader's plan, if only one plan has a bonus
     void AddBonusCard(int itemId);  // lists the plan's bonuses
 
     Object& AddRow(const char* base) const;  // adds a copy of the template `base`
@@ -50,7 +50,7 @@ private:
     void AddBonuses(const PlanCard& card, int itemId, BonusKind current);
     // Asks whether to change to `bonus`.
     void OfferBonusChange(const PlanBonusDto& bonus, BonusKind current, int itemId);
-    Task<> RestoreTask();
+    Task<> RestoreTask();  // restores plans that the reader bought earlier
 
     // Bonuses that the reader has newly chosen, by plan ID. ID 0: the only plan with a bonus.
     std::map<int, BonusKind> changedBonuses_;

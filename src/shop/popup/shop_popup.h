@@ -17,7 +17,7 @@ public:
 
     void Buy(const ShopItemDto& item, Goods goods) override;
     Task<> Refresh() override;
-    bool IsSmall() const override { return isSmall; }
+    bool IsSmall() const override { return isSmall; }  // the landscape version
     void ShowPlans();  // opens the tab for plans, after one was bought in another popup
 
     void OnChangeButton();      // switches between the shop and the history
