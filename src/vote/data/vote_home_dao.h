@@ -18,6 +18,7 @@ struct VoteHomeDao {
     int totalTicketCount = 0;             // tickets that the reader has
     bool updateTicketFlag = false;  // the number of tickets has changed elsewhere; VoteHomeScene reloads it
 
+    // URL of one of the vote's pictures. `key`: the kind of record that names it, such as m_vote_chara.
     std::string PictureUrl(MasterDao::KEY key, const std::string& file) const {
         return VotePictureUrl(key, file, vote ? vote->mVoteId : 0);
     }
@@ -27,8 +28,8 @@ struct VoteHomeDao {
     static Task<bool> Using();
     static Task<> LoadComments();
     static Task<> UpdateTicketNumber(int voteId);  // loads `totalTicketCount`
-    // Finds out whether a payment went through. If it did, the number of the reader's tickets has changed by
-    // `by`.
+    // Finds out after a lost reply whether a payment went through: then the number of the reader's tickets
+    // has changed by `by`.
     static PaymentCheck CheckTicketChange(int by, int voteId);
 };
 inline ReaderState<VoteHomeDao> voteHome;  // the vote that the reader is visiting

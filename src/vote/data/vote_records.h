@@ -13,7 +13,8 @@ inline bool IsRankingOpen(VoteStatus status) {
     return status == VoteStatus::Open || status == VoteStatus::RankingOnly;
 }
 
-// URL of one of the event's pictures. If `file` is empty: URL of their folder, with a slash at the end.
+// URL of one of the vote's pictures. `key`: the kind of record that names it, such as m_vote_chara. If `file`
+// is empty: URL of their folder, with a slash at the end.
 inline std::string VotePictureUrl(MasterDao::KEY key, const std::string& file, int voteId) {
     using enum MasterDao::SUB_KEY;
     return MasterDao::SRC_DOMAIN() + MasterDao::GetVoteSrcFilePath(key, image_file_name, voteId) +
@@ -23,6 +24,7 @@ inline std::string VotePictureUrl(MasterDao::KEY key, const std::string& file, i
 // Number of votes for each ticket. If the server hasn't sent it, `feverOdds` is 0, which means 1.
 inline int VotesPerTicket(int feverOdds) { return feverOdds == 0 ? 1 : feverOdds; }
 
+// An event in which readers vote for characters.
 struct MVoteDto : Json::Record {
     VoteStatus activeStatusId = Needed("active_status");  // which parts are open
     int mVoteId = Needed("m_vote_id");
@@ -38,7 +40,7 @@ struct MVoteDto : Json::Record {
 
 // A period in which each ticket gives more votes.
 struct MFeverDto : Json::Record {
-    int feverOdds = Needed("fever_odds");                         // not a probability: votes for each ticket
+    int feverOdds = Needed("fever_odds");                         // votes that each ticket gives; 0 means 1
     std::string imageFileName = Needed("fever_image_file_name");  // picture that announces the period
 };
 
@@ -52,12 +54,14 @@ struct MImageInfoDto : Json::Record {
     std::string ticketExchangeHeaderImage = Needed("vote_ticket_exchange_text_image");
 };
 
+// A banner on the vote's main screen.
 struct MVoteAnnounceBannerDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
     int actionType = Needed("type");          // a value of BannerActions: what a tap does
     std::string actionData = Needed("data");  // the action's argument: a name, an ID or a URL
 };
 
+// News about the vote: a headline that opens a web page.
 struct MVoteNewsTopicDto : Json::Record {
     std::string displayDate = Needed("display_date");      // such as 2026-12-20
     std::string voteTopicsTitle = Needed("topics_title");  // headline
@@ -70,7 +74,7 @@ struct MVoteHelpTopicDto : Json::Record {
     std::string linkUrl = Needed("link_url");
 };
 
-// Not the vote itself (see MVoteDto): a character for whom the reader has voted, with a thank-you comment.
+// A character for whom the reader has voted, with a thank-you comment.
 struct MVoteInfoDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
     std::string name = Needed("chara_name");
@@ -92,7 +96,7 @@ struct VoteActiveStatusDto : Json::Record {
 struct MVoteGroupDto : Json::Record {
     int key = Json::To<int>(Json::Value(OwnKey()));  // the group's ID
     std::string groupName = Optional("group_name");
-    std::string details = Optional("details");  // not the details: heading above the description
+    std::string details = Optional("details");  // heading above the description
     std::string description = Optional("description");
 };
 

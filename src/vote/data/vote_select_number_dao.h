@@ -17,11 +17,12 @@ struct VoteSelectNumberDao : Json::Record {
     // The group in whose ranking the vote counts; 0: only in the ranking of all characters.
     int groupId = Optional("group_id");
     std::string groupName = Optional("group_name");
-    int feverOdds = Optional("fever_odds");  // not a probability: votes for each ticket
+    int feverOdds = Optional("fever_odds");  // votes that each ticket gives; 0 means 1
     // Picture that announces more votes per ticket.
     std::string feverImageFileName = Optional("fever_image_file_name");
     std::string imageFileName = Optional("image_file_name");  // picture behind the number of votes
 
+    // URL of one of the vote's pictures. `key`: the kind of record that names it, such as m_vote_chara.
     std::string PictureUrl(MasterDao::KEY key, const std::string& file) const {
         return VotePictureUrl(key, file, voteStatus ? voteStatus->mVoteId : 0);
     }

@@ -26,15 +26,15 @@ public:
     // Fills the list again. `count`: entries in the whole list, of which the first are created at once.
     void Show(std::size_t count);
 
-    void OnMultiTab() { ChooseTab(MULTI); }
-    void OnGroupTab() { ChooseTab(GROUP); }
-    void OnTopLinkButton();   // scrolls to the top
-    void OnBackLinkButton();  // returns to the vote's main screen
+    void OnMultiTab() { ChooseTab(MULTI); }  // shows all characters
+    void OnGroupTab() { ChooseTab(GROUP); }  // shows one group
+    void OnTopLinkButton();                  // scrolls to the top
+    void OnBackLinkButton();                 // returns to the vote's main screen
 
     // Numbers of entries: shown at first, and added whenever the reader has reached the end. Those with
     // "Group" are for a list of one group.
     std::size_t initialCount = 100, initialGroupCount = 30, addedCount = 100, addedGroupCount = 20;
-    Ref<Arrangement> entries;
+    Ref<Arrangement> entries;  // arranges the list's entries; set by the layout
 
 protected:
     void OnCreate() override;
@@ -52,8 +52,8 @@ private:
     void HideLinksWhileMoving();
     Task<> ShowLinks();  // waits until the list rests, then shows `links_` again
 
-    int tab_ = MULTI, group_ = 0;
-    std::string tabKey_, groupKey_;  // see Restore()
+    int tab_ = MULTI, group_ = 0;    // the chosen tab, and the ID of the chosen group
+    std::string tabKey_, groupKey_;  // keys under which the tab and the group are stored
     std::vector<MVoteGroupDto> groups_;
     std::size_t entryCount_ = 0, createdCount_ = 0;  // entries in the whole list; entries created so far
     bool wasDragged_ = false;   // the reader has dragged the list since the last entries were added

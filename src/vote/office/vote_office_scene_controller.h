@@ -35,6 +35,6 @@ private:
     std::optional<VoteActiveStatusDto> voteStatus_;  // the vote's ID and status; empty if it is over
     std::vector<VoteInfoListDto> charas_;            // all characters of the vote
     std::vector<MVoteGroupDto> groups_;
-    std::vector<MVoteTitleDto> titles_;                  // all titles for the filter
+    std::vector<MVoteTitleDto> titles_;                  // all series of stories, for the filter
     std::vector<const VoteInfoListDto*> sortCharaList_;  // the current tab's characters, filtered and sorted
 };

@@ -6,8 +6,8 @@
 
 class VoteConfirmPopup : public Component {
 public:
-    // The server's answers: too few tickets, the vote was accepted, the event is over, or voting isn't open
-    // now.
+    // The server's answer to a vote. Insufficient: too few tickets. Success: the vote counts. NotVote: the
+    // event is over. NotPost: voting isn't open now.
     enum VoteStatus { Insufficient, Success, NotVote, NotPost };
 
     static Task<> ShowConfirmPopup(int charaId, int voteId, int ticketCount);  // ends when the popup closes
@@ -16,6 +16,7 @@ public:
     void OnCloseButton();
 
 private:
+    // The server's reply to a vote.
     struct Answer {
         int status, needTicket;               // status: a VoteStatus; needTicket: tickets for this vote
         bool Read(const Json::Value& reply);  // false if the reply is incomplete

@@ -15,12 +15,12 @@ public:
 
     void OnSendButton();     // asks for confirmation, then sends the vote
     void OnTapDrumRoll();    // opens the list of ticket numbers
-    void OnCloseDrumroll();  // closes that list
+    void OnCloseDrumroll();  // closes the list of ticket numbers
 
 private:
-    void MakeRanges();             // fills the list of ticket numbers
+    void MakeRanges();             // lists the numbers of tickets to choose from
     void OnTapRange(int range);    // `range`: the chosen number of tickets; 0: all
-    void PostTicketCalculation();  // sends nothing: shows the chosen tickets, and the votes that they give
+    void PostTicketCalculation();  // shows the chosen number of tickets, and the votes that it gives
     Task<> OpenNextPopup();        // opens the popup that sends the vote, or one to get more tickets
 
     int voteCharaId_ = 0, voteId_ = 0;

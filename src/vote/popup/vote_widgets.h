@@ -10,7 +10,8 @@ inline const Color kPink = Color::Parse("e52a90").value(), kPurple = Color::Pars
 
 std::string FormatNumber(int count);  // such as "1,234"
 
-// Shows the ranking's name and colour in "TitleBackground", and its colour on `button`.
+// Shows the name of the ranking in which the vote counts, and gives the popup's title and `button` its
+// colour.
 void ShowRanking(const Object& popup, const Object& button);
 // Shows how many votes these tickets give in the ranking of all characters and, when voting in a group, also
 // in the group's ranking.

@@ -28,7 +28,7 @@ struct VoteCharaRankingDto : Json::Record {
     int summaryTotalCount = Optional("summary_total_count");  // number of votes
 
     enum RANK_TYPE { UP, DOWN, KEEP };  // how a rank has changed
-    // Not a type of rank: whether the character has risen or fallen.
+    // Whether the character has risen or fallen.
     RANK_TYPE RankType() const {
         if (previousRank == 0 || currentRank < previousRank) return UP;
         return currentRank > previousRank ? DOWN : KEEP;
@@ -39,14 +39,14 @@ struct VoteCharaRankingDto : Json::Record {
 struct VoteRankingMasterDao {
     using Ranking = std::vector<VoteCharaRankingDto>;
 
-    int voteId = 0;  // the vote that the other fields belong to
-    VoteStatus activeStatus{};
+    int voteId = 0;                // the vote that the other fields belong to
+    VoteStatus activeStatus{};     // which parts of the vote are open
     std::string latestUpdateDate;  // when the votes were last counted
     std::vector<VoteRankingCharaDto> charas;
     std::vector<MVoteGroupDto> groups;
-    std::vector<VoteRankingTitleDto> titles;
-    Ranking totalRanking;                  // the ranking of all characters
-    std::map<int, Ranking> groupRankings;  // by group ID
+    std::vector<VoteRankingTitleDto> titles;  // the series of stories that the characters belong to
+    Ranking totalRanking;                     // the ranking of all characters
+    std::map<int, Ranking> groupRankings;     // by group ID
 
     const Ranking& RankingOf(int group) const;  // `group` 0: all characters
 
