@@ -21,7 +21,7 @@ public:
     bool HasEndedSince(double then) const { return IsOver() && then < *end_; }
 
 private:
-    std::optional<double> end_;  // a time of Clock::RealTime
+    std::optional<double> end_;  // when it ends, in seconds of Clock::RealTime
 };
 
 // Fills hours, minutes and seconds into a format, which gives a text such as "あと01:30:00". Days count as

@@ -1,4 +1,4 @@
-// Tells which other apps aren't installed.
+// Checks which other apps are installed.
 #pragma once
 
 #include "platform/device/service.h"

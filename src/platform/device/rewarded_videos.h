@@ -10,7 +10,8 @@ public:
     virtual ~RewardedVideos() = default;
     // Prepares the advertising service. Call it once, before the other functions.
     virtual void Initialize(const std::string& /*appKey*/) {}
-    virtual void Pause(bool /*paused*/) {}        // call it when the app goes to the background or returns
+    // Tells the service that the app goes to the background or returns.
+    virtual void Pause(bool /*paused*/) {}
     virtual bool IsAvailable() { return false; }  // whether a video can be shown now
     // Shows a video. `placement` tells the service what the reward is. onEvent is called on the main thread.
     virtual void Show(const std::string& /*placement*/, std::function<void(Event)> onEvent) {

@@ -7,11 +7,11 @@ namespace Font {
 
 // A glyph and its position in a text. All lengths are shares of the font's size.
 struct Glyph {
-    std::uint32_t index;         // the font's number and the glyph's index in that font (FontFaces::Join)
+    std::uint32_t index;         // the font's number and the glyph's index in that font, as one number
     std::uint32_t textIndex;     // index of its first byte in the text
     Vec2 offset;                 // from its position on the baseline; y points up
     float advance;               // distance to the next glyph
-    std::uint8_t bidiLevel = 0;  // from Graphemes::BidiLevels; odd in right-to-left text
+    std::uint8_t bidiLevel = 0;  // odd in right-to-left text; from Graphemes::BidiLevels
 };
 // Returns the glyphs of a text, in the order of the text.
 std::vector<Glyph> Shape(std::string_view text, bool isBold);
@@ -30,7 +30,7 @@ struct GlyphBitmap {
 
 // Identifies a drawn glyph in the cache.
 struct GlyphKey {
-    std::uint32_t index;           // Glyph::index
+    std::uint32_t index;           // identifies the font and the glyph in it
     std::uint16_t sizeInQuarters;  // font size in quarters of a pixel
     std::uint8_t shift;            // offset to the right in quarters of a pixel
     bool isBold;

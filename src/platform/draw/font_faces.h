@@ -25,11 +25,11 @@ const FontFace& Get(bool isBold, std::size_t number);
 std::size_t Find(char32_t code, bool isBold);
 std::size_t FindEmoji(bool isBold);  // number of a font with emoji; 0 if there is none
 
-// Joins a font's number and a glyph's index in that font (16 bits) to one number.
+// Returns one number for a glyph in any font, from the font's number and the glyph's 16-bit index in it.
 constexpr std::uint32_t Join(std::size_t face, std::uint32_t glyph) {
     return static_cast<std::uint32_t>(face) << 16 | glyph;
 }
-// These two split it again, into the font's number and the glyph's index.
+// Take the font's number and the glyph's index out of such a number.
 constexpr std::size_t FaceOf(std::uint32_t joined) { return joined >> 16; }
 constexpr std::uint32_t GlyphOf(std::uint32_t joined) { return joined & 0xffff; }
 

@@ -25,7 +25,6 @@ struct Outline {
     bool operator==(const Outline&) const = default;
 };
 
-// Default for `part` in Painter::Draw.
 inline const Rect kWholePicture{0, 0, 1, 1};
 
 // A picture with rounded corners, made for one size. The widget keeps it, so that it isn't made again in each
@@ -34,7 +33,7 @@ struct RoundedPicture {
     // Everything on which the bitmap depends.
     struct Source {
         BitmapRef bitmap;           // the picture before it is rounded
-        std::uint32_t version = 0;  // the picture's Bitmap::Version()
+        std::uint32_t version = 0;  // changes with the bitmap's pixels
         Rect part;                  // the part of the picture to show, from 0 to 1
         PixelSize size;             // of the finished bitmap, in pixels
         float radius = 0;           // of the corners, in pixels

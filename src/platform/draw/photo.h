@@ -7,8 +7,8 @@
 PictureRef OpenPhoto(const std::filesystem::path& file);  // reads the pixels when it is first shown
 PictureRef DecodePhoto(std::string_view bytes);           // reads them immediately; thread-safe
 
-// Whether to open a photo of this size with MakeLargePhoto.
+// Whether a photo of this size takes too much memory to be kept whole.
 bool IsLargePhoto(PixelSize size);
-// Keeps only the pixels of the size that is shown. `read` loads the whole photo again for each new size, on
-// another thread.
+// A picture that keeps only the pixels of the shown size. `read` loads the whole photo again for each new
+// size, on another thread.
 PictureRef MakeLargePhoto(PixelSize size, std::function<std::optional<Image>()> read);

@@ -43,7 +43,7 @@ public:
     // Does nothing for very large photos (photo.h).
     void Prepare(int width, int height);
 
-    static void BeginFrame();     // call it once per frame; may free pixels that weren't used for long
+    static void BeginFrame();     // counts frames; may free pixels that weren't used for long
     static bool FinishLoading();  // waits until all pictures are loaded; false if none was loading
 
     Picture(Vec2 size, std::unique_ptr<PicturePixels> pixels);  // use Find, Decode or Make instead

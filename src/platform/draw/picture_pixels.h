@@ -9,7 +9,7 @@ class PicturePixels {
 public:
     using ImageMaker = std::function<Image(PixelSize)>;  // makes the pixels for a size; called on any thread
 
-    enum class Effort { Usual, Large };  // Large: making the pixels takes so long that Prepare doesn't do it
+    enum class Effort { Usual, Large };  // time to make the pixels; if it is Large, Prepare does nothing
     // `own`: the largest size in which a photo is made, usually that of its file. Drawings have no largest
     // size.
     PicturePixels(ImageMaker make, std::optional<PixelSize> own, Effort effort = Effort::Usual);
@@ -25,7 +25,7 @@ public:
     void Prepare(PixelSize wanted);  // makes the pixels for this size immediately
     void Replace(Image image);       // sets new pixels, such as a film's next picture
 
-    static void BeginFrame();     // call it once per frame; may free pixels that weren't used for long
+    static void BeginFrame();     // counts frames; may free pixels that weren't used for long
     static bool FinishLoading();  // waits until all pictures are loaded; false if none was loading
 
 private:
@@ -43,7 +43,7 @@ private:
         int frame = 0;  // number of the frame in which it was last wanted
     };
 
-    void Register();  // lets LimitMemory free the pixels
+    void Register();  // adds this to the pictures whose pixels LimitMemory may free
     // Frees pixels that weren't drawn for long, if the pixels of all pictures take too much memory.
     static void LimitMemory();
     std::size_t CountPixels() const;  // in all sizes together
@@ -52,13 +52,14 @@ private:
     PixelSize SizeFor(PixelSize wanted) const;  // the size in which the pixels are made
     // Sets the picture from which other sizes are made.
     void SetOriginal(const std::shared_ptr<Bitmap>& bitmap);
-    std::shared_ptr<const Bitmap> NearestBitmap(PixelSize wanted);
-    bool RecordRequest(PixelSize wanted);  // true if the previous frame wanted this size, too
+    std::shared_ptr<const Bitmap> NearestBitmap(PixelSize wanted);  // among those that are ready; null: none
+    // Stores that this size is wanted. True if the previous frame wanted it, too.
+    bool RecordRequest(PixelSize wanted);
 
     ImageMaker make_;
-    std::optional<PixelSize> originalSize_;  // the photo's largest size; none for drawings
-    Effort effort_ = Effort::Usual;
+    std::optional<PixelSize> originalSize_;  // in which the pixels are made; none for drawings
+    Effort effort_ = Effort::Usual;          // of making the pixels
     std::vector<SizedBitmap> sizedBitmaps_;  // the sizes that have pixels, or soon will
     std::vector<Request> requests_;
-    bool hasFixedPixels_ = false;  // set by Replace: the pixels aren't made in other sizes
+    bool hasFixedPixels_ = false;  // the pixels were replaced, and aren't made in other sizes
 };

@@ -34,7 +34,7 @@ public:
 
     // Positions are from the text's upper left corner; y points up.
     struct Letter {
-        std::uint32_t glyph;  // Font::Glyph::index
+        std::uint32_t glyph;  // identifies the font and the glyph in it
         bool isBold;
         Color color;  // set by tags
         Vec2 at;      // on the baseline

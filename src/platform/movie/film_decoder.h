@@ -11,7 +11,7 @@ struct FilmPicture {
 class FilmDecoder {
 public:
     // Shrinks pictures whose longer side is above `longestSide` pixels. Null if the data isn't a film. The
-    // first call is slow, because it loads the media library (MediaEngine::Find).
+    // first call is slow, because it loads the media library.
     static std::unique_ptr<FilmDecoder> Open(std::shared_ptr<const std::string> data, int longestSide);
     virtual ~FilmDecoder() = default;
 

@@ -5,7 +5,7 @@ namespace Clock {
 
 std::int64_t FrameNumber();  // of the current frame
 double Now();                // seconds: the sum of all frame durations
-double RealTime();           // seconds, including those without frames: Now() plus Skipped()
+double RealTime();           // seconds since the start, also those in the background
 double Skipped();            // seconds without frames: in the background, asleep, or in a long pause
 float Delta();               // duration of the current frame in seconds
 

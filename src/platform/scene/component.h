@@ -55,7 +55,7 @@ private:
 
     Object* host_ = nullptr;
     TaskHandle startOnceTask_;  // the last task that StartOnce has started
-    bool enabled_ = true;       // set by SetEnabled; the object may be hidden
+    bool enabled_ = true;       // switched on, even if the object is hidden
     bool created_ = false;      // OnCreate has been called
     bool started_ = false;      // OnStart has been called
     bool running_ = false;      // enabled, and neither the object nor one of its parents is hidden

@@ -45,7 +45,7 @@ public:
 private:
     // A handler, and the object or component that it belongs to.
     struct Entry {
-        int number = 0;          // for Remove
+        int number = 0;          // identifies the handler; returned by Add
         Entity::EntityId owner;  // empty if the handler has none
         Handler handler;
         bool live = true;  // false once the handler is removed

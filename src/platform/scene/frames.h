@@ -18,7 +18,7 @@ void RequestDraw();  // call it when something on the screen has changed
 void Draw();         // draws immediately, not in the next frame
 bool IsDrawRequested();
 
-void Pause(bool paused);  // call it when the app goes to the background or returns
+void Pause(bool paused);  // tells the components that the app goes to the background or returns
 void EndRun();            // destroys all objects and resets each RunState, so that the app can start again
 
 }  // namespace Frames

@@ -102,8 +102,8 @@ private:
     Vec3 position_{0}, scale_{1}, rotation_{0};
     mutable Matrix worldTransform_{1};  // cached result of WorldTransform()
     mutable bool isWorldTransformOutdated_ = true;
-    bool shown_ = true;
-    bool active_ = true;
+    bool shown_ = true;   // false if this object itself is hidden
+    bool active_ = true;  // false if this object or one of its parents is hidden
     bool survives_ = false;
     bool asleep_ = false;  // its layout is still being built, and no callback has run
     bool destroyed_ = false;

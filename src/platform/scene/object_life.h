@@ -10,16 +10,16 @@ public:
 
     // Creates an object whose callbacks don't run until Wake is called for the top of its tree.
     static Object* CreateAsleep(std::string name, Object* parent);
-    static void Wake(Object& top);
+    static void Wake(Object& top);  // lets the callbacks of `top` and everything below it run
 
     // The steps of a frame, called by Frames::Tick. The first three call OnStart, OnUpdate and OnLateUpdate.
     static void StartNewComponents();
     static void Update();
     static void LateUpdate();
     static void DestroyDue();     // destroys objects whose delay is over
-    static void FreeDestroyed();  // call it only when no callback or task is running
+    static void FreeDestroyed();  // frees destroyed objects; call it only when no callback or task is running
 
-    static void Pause(bool paused);
+    static void Pause(bool paused);   // tells the components that the app goes to the background or returns
     static void DestroyScene();       // except objects marked with SurviveScenes
     static void DestroyEverything();  // also objects marked with SurviveScenes
 
@@ -38,5 +38,5 @@ private:
     static void DestroyNow(Object& object);
     static void DestroyNow(Component& component);
     static void DestroyRoots(bool survivorsToo);  // `survivorsToo`: also objects marked with SurviveScenes
-    static void RunLastCallbacks(Component& component);
+    static void RunLastCallbacks(Component& component);  // OnDisable and OnDestroy; also stops its tasks
 };

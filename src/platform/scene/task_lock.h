@@ -10,13 +10,13 @@ public:
     ~TaskLock() { Unlock(); }
     TaskLock(const TaskLock&) = delete;
 
-    bool IsMine() const { return isMine_; }  // whether this object holds the lock
+    bool IsMine() const { return isMine_; }  // false if another task holds the lock
     void Unlock() {
         if (std::exchange(isMine_, false)) isTaken_ = false;
     }
 
 private:
-    bool& isTaken_;
+    bool& isTaken_;  // shared by all locks that exclude each other
     bool isMine_;
 };
 

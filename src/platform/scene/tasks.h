@@ -15,7 +15,7 @@ void StopAll(const Component& owner);
 
 void RunDue();         // resumes tasks that have waited for this frame or time
 void RunEndOfFrame();  // resumes tasks that wait for the end of this frame
-void FreeEnded();      // call it only when no task is running
+void FreeEnded();      // destroys the variables of ended tasks; call it only when no task is running
 double NextDueTime();  // when the first task in `co_await Seconds` is due, by Clock::Now
 
 }  // namespace Tasks

@@ -38,7 +38,7 @@ private:
 
     explicit AudioClip(std::string name, std::filesystem::path file = {})
         : name_(std::move(name)), file_(std::move(file)) {}
-    // These two return nothing if it isn't a playable sound.
+    // Both open a sound, from its file or from the file's content. Nothing if it isn't playable.
     static std::optional<Content> ReadContent(const std::filesystem::path& file);
     static std::optional<Content> OpenContent(std::shared_ptr<const std::string> data);
     void SetContent(std::optional<Content> content);  // `content` is empty if loading has failed

@@ -9,7 +9,7 @@ inline constexpr int kSampleRate = 48000;  // sample pairs (left, right) a secon
 class AudioDecoder {
 public:
     // Opens a sound. Null if the data isn't playable. The first call is slow, because it loads the media
-    // library (MediaEngine::Find).
+    // library.
     static std::unique_ptr<AudioDecoder> Open(std::shared_ptr<const std::string> data);
     virtual ~AudioDecoder() = default;
 

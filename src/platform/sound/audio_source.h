@@ -46,10 +46,10 @@ private:
     void ApplySettings(float fade = 0);  // passes volume, loop and the like to all voices; `fade` in seconds
 
     std::shared_ptr<AudioClip> clip_;
-    std::shared_ptr<Voice> clipVoice_;   // started by Play
+    std::shared_ptr<Voice> clipVoice_;   // the playback of clip_, started by Play
     std::vector<PlayingSound> playing_;  // all current sounds, including clipVoice_
     float volume_ = 1;
     bool mute_ = false;
     bool loop_ = false;
-    bool ignoresPause_ = false;
+    bool ignoresPause_ = false;  // keeps playing while the others are paused
 };

@@ -26,10 +26,10 @@ private:
     void ApplyVolume(std::span<float> samples);  // multiplies the mix by gain_, and fades it in or out
 
     std::vector<std::shared_ptr<Voice>> voices_;  // all that haven't ended; main thread only
-    bool pausesOthers_ = false;
-    std::atomic<Voice*> newVoices_ = nullptr;  // linked list, waiting for the mixing thread
-    std::atomic<bool> fadesOut_ = false;
-    std::atomic<bool> isSilent_ = false;
+    bool pausesOthers_ = false;                   // only voices with `ignoresPause` go on playing
+    std::atomic<Voice*> newVoices_ = nullptr;     // linked list, waiting for the mixing thread
+    std::atomic<bool> fadesOut_ = false;          // all sounds fade out, then pause
+    std::atomic<bool> isSilent_ = false;          // the fade-out is complete
 
     // Mixing thread only.
     Voice* mixedVoices_ = nullptr;  // linked list of the voices being mixed

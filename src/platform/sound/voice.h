@@ -43,14 +43,14 @@ private:
     bool isMixed_ = false;
     std::atomic<bool> ended_ = false;               // the mixing thread no longer uses the voice
     std::atomic<bool> isDamaged_ = false;           // the decoder has skipped broken parts
-    std::atomic<Settings> published_ = Settings();  // `settings` for the mixing thread
+    std::atomic<Settings> published_ = Settings();  // copy of `settings` for the mixing thread
     static_assert(decltype(published_)::is_always_lock_free);
     std::atomic<std::int64_t> playedPairs_ = 0;  // sample pairs played
 
     // Mixing thread only.
     std::shared_ptr<AudioDecoder> decoder_;
     Voice* next_ = nullptr;  // in the mixer's linked list
-    // For left and right: the last samples, and an offset that avoids a click at the clip's start and end.
+    // For left and right: the clip's last samples, and an offset that avoids a click at its start and end.
     // The offset fades out.
     std::array<float, 2> lastSamples_{}, fadingStep_{};
     std::optional<float> targetVolume_;  // volume at the end of the current fade

@@ -33,7 +33,7 @@ public:
     // A width or height of 0 adapts to the text. Lines wrap at a given width. A text that is taller than a
     // given height is shrunk, unless SetMaxLines limits its lines. What still doesn't fit is replaced by ….
     Vec2 Size() const override;
-    Vec2 TextSize() const { return Layout().Size(); }  // correct immediately after a change
+    Vec2 TextSize() const { return Layout().Size(); }  // of the text alone; the label may be larger
     int LineCount() const { return Layout().LineCount(); }
     bool IsCut() const { return Layout().IsCut(); }  // whether it ends with …
     // The caret positions in the object's units, for a left-aligned label.
@@ -42,7 +42,7 @@ public:
     void Paint(Painter& painter) override;
 
 private:
-    Vec2 GivenSize() const;  // from SetSize or SetMargins; 0: adapts to the text
+    Vec2 GivenSize() const;  // size that was set or that the margins leave; 0: adapts to the text
     const TextLayout& Layout() const;
     Vec2 Corner() const;  // the text's upper left corner
 
@@ -50,7 +50,7 @@ private:
     TextStyle style_;
     std::optional<Align> align_;  // none: the pivot decides
     Outline outline_{kBlack, 0};
-    std::optional<Vec2> margins_;  // set by SetMargins
+    std::optional<Vec2> margins_;  // space that it leaves free in the widget around it, in units
 
     // The last layout, with the values for which it was made.
     struct CachedLayout {

@@ -26,8 +26,8 @@ public:
     Vec2 ClipSize() const { return clipSize_; }
     Vec2 ClipCenter() const { return clipCenter_; }
     Vec2 ClipOffset() const { return clipOffset_; }
-    Vec2 Softness() const { return softness_; }
-    std::optional<Rect> ClipRegion() const;  // including its offset
+    Vec2 Softness() const { return softness_; }  // width of the fade-out at the region's edges, in units
+    std::optional<Rect> ClipRegion() const;      // including its offset
 
 private:
     int depth_ = 0;

@@ -6,8 +6,8 @@ class TouchArea;
 
 namespace PersistentAreas {
 
-void RememberAreas();  // call it before anything covers the old screen
-void EndScreen();      // records the time; call it in the last frame of each screen
+void RememberAreas();  // stores which areas are visible; call it before anything covers the old screen
+void EndScreen();      // stores when the reader leaves the screen; call it in its last frame
 // When the area appeared, in the app's time (Clock::Now), if it was already there on the previous screen.
 // Nothing if it is new.
 std::optional<double> VisibleSince(const TouchArea& area);

@@ -73,7 +73,7 @@ private:
         bool IsNear(Vec2 pixel) const;
     };
 
-    struct ObjectParts {  // returned by AddParts; null if the object has none
+    struct ObjectParts {  // an object's touch area and arrangement; null: it has none
         TouchArea* area = nullptr;
         const Arrangement* arrangement = nullptr;
     };

@@ -35,24 +35,24 @@ struct Touch;
 class TouchArea;
 
 // Marks that layouts give to objects.
-class Harmless : public Component {};  // costs nothing and starts no chapter
-class GoesOn : public Component {};    // the reader taps it again and again, such as a story's page
-class Toggle : public Component {};    // turns something on or off
+class Harmless : public Component {};  // a tap on it costs nothing and starts no chapter
+class GoesOn : public Component {};    // is tapped again and again, such as a story's page
+class Toggle : public Component {};    // a tap turns something on or off
 
 // Marks something that must be read before the reader taps it: a question, a notice, an offer. Records since
 // when it is visible.
 class ToBeRead : public Component {
 public:
     void MarkShown(float seconds = 0);  // it begins to appear after this many seconds
-    void MarkShownWhenInView();         // for lists: it appears when it is scrolled into view
+    void MarkShownWhenInView();         // counts as shown once it is scrolled into view
     void MarkReadable();                // it has stopped moving, so it can be read from now on
     // Something covers it, so it won't count as new when it is visible again.
     void MarkCovered() { wasCovered_ = true; }
 
-    // In the app's time (Clock::Now).
+    // Since when it is visible, and since when it can be read, in the app's time (Clock::Now).
     double ShownSince() const { return shownSince_; }
     double ReadableSince() const { return readableSince_; }
-    bool WasCovered() const { return wasCovered_; }
+    bool WasCovered() const { return wasCovered_; }  // a popup has opened in front of it
 
     // Records a touch, because earlier taps decide whether later ones count. Called for each touch in each
     // frame, before its handlers.
@@ -68,5 +68,5 @@ protected:
 
 private:
     double shownSince_ = 0, readableSince_ = 0;
-    bool wasCovered_ = false;
+    bool wasCovered_ = false;  // a popup has opened in front of it
 };

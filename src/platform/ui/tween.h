@@ -61,7 +61,7 @@ class TweenOf : public Tween {
 public:
     Value from{}, to{};  // the values at its start and end
 
-    // Shows `from` immediately, even if there is a delay.
+    // Starts the tween. Shows `from` immediately, even if there is a delay.
     static Kind* Begin(Object& object, const Value& from, const Value& to, const TweenTiming& timing) {
         Kind* tween = object.GetOrAdd<Kind>();
         tween->from = from;

@@ -55,7 +55,7 @@ public:
 
 class WebEngine {
 public:
-    // Returns the engine. Null if its library is missing.
+    // Returns the engine, and loads its library with the first call. Null if the library is missing.
     static WebEngine* Find();
 
     virtual ~WebEngine() = default;

@@ -39,10 +39,10 @@ private:
     std::size_t readyAt_ = 0;                                  // index in ready_ of the next sample to read
     bool hasOutputInThisPass_ = false;  // the current pass of a loop has produced samples
 
-    // The end of a channel's samples, to which JoinPasses fits the start of the next pass of a loop.
+    // The last samples of one channel, from which the next pass of a loop continues without a click.
     struct ChannelEnd {
         float last = 0, slope = 0;  // `slope`: difference between the last two samples
-        float step = 0;             // difference between that end and the next start; it fades out
+        float step = 0;             // offset that avoids a click in the next pass; it fades out
     };
     std::vector<ChannelEnd> channelEnds_;  // one for each channel of the sound
     bool isAtSeam_ = false;                // the next samples repeat the sound from its beginning

@@ -61,9 +61,9 @@ private:
     void Begin(AnimationClip& clip);
     void GoTo(float time);  // shows the clip at this time, and calls the marks up to it
 
-    // The name from SetStartClip, and the name of the current or last clip.
+    // `startClipName_`: the clip that plays when the object is shown. `clipName_`: the current or last clip.
     std::string startClipName_, clipName_;
-    std::map<std::string, int, std::less<>> values_;  // set by Set, for the conditions of clips
+    std::map<std::string, int, std::less<>> values_;  // numbers that the clips' conditions test, by name
     Ref<AnimationClip> clip_;                         // the current clip; null if none is playing
     float time_ = 0;                                  // seconds since the start of the clip
     bool isPaused_ = false;

@@ -2,7 +2,7 @@
 //
 //     pullDown->SetItems({Message::NewestFirst, Message::OldestFirst});
 //     pullDown->Select(Message::NewestFirst);
-//     pullDown->changed.Add(this, [this] { Sort(pullDown->Value()); });
+//     pullDown->changed.Add(this, [this] { Sort(pullDown->SelectedText()); });
 //
 // Layouts can include Parts/PullDown.
 #pragma once
@@ -40,7 +40,7 @@ private:
     float MakeRows();                      // returns their visible height
     void PlaceList(float height);          // below the button or, without room there, above it
     bool HasRoomBelow(float depth) const;  // `depth`: the list's lower edge, in the object's units
-    void Choose(const std::string& item);  // called when the reader taps a row
+    void Choose(const std::string& item);  // selects the text, closes the list and fires the events
 
     std::vector<std::string> items_;
     std::string value_;

@@ -38,9 +38,9 @@ private:
         Rect area;
     };
 
-    Comparison isBefore_;  // none: the order of the tree
+    Comparison isBefore_;  // sorts the cells; none: the order of the tree
     boost::unordered_flat_map<const Object*, Placement> placements_;
-    bool isRepositionDue_ = false;  // set by RepositionLater
+    bool isRepositionDue_ = false;  // the cells are arranged again at the end of this frame
 };
 
 // Arranges cells of the same size in lines, to the right and down. The first cell is at (0, 0). If the grid

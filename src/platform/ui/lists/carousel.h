@@ -55,8 +55,8 @@ private:
     Ref<PageDots> dots_;
     std::vector<Ref<Object>> cells_;
     std::size_t entryCount_ = 0, minEntriesToMove_ = 2;
-    float place_ = 0;  // index of the cell in the middle; a fraction while it moves
-    std::optional<Glide> glide_;
-    float idleTime_ = 0;         // seconds since it was last touched or moved
-    bool movesForward_ = false;  // the finger last moved towards the next cell
+    float place_ = 0;             // index of the cell in the middle; a fraction while it moves
+    std::optional<Glide> glide_;  // the current movement to another cell
+    float idleTime_ = 0;          // seconds since it was last touched or moved
+    bool movesForward_ = false;   // the finger last moved towards the next cell
 };

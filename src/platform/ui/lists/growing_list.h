@@ -13,10 +13,9 @@ class GrowingList : public Component {
 public:
     static constexpr std::size_t kRowsPerFrame = 40;  // more than a screen shows
 
-    // Adds `count` rows by calling `add` with each index: some rows now, and some in each of the next frames.
-    // Replaces a fill that is still running. `grown` is called after the rows of each frame, and once if
-    // there are none. A very long list gets more rows in each frame, because the whole list is arranged each
-    // time.
+    // Adds `count` rows by calling `add` with each index: some now, and some in each of the next frames. Ends
+    // an earlier Fill. `grown` is called after the rows of each frame, and once if there are none. A very
+    // long list gets more rows in each frame, because the whole list is arranged each time.
     void Fill(std::size_t count, std::function<void(std::size_t)> add, std::function<void()> grown,
               std::size_t rowsPerFrame = kRowsPerFrame);
     // Restores the scroll offset at which the reader left the list. The list is invisible until it is long
@@ -37,5 +36,5 @@ private:
     std::size_t next_ = 0, count_ = 0, rowsPerFrame_ = kRowsPerFrame;
     std::function<void(std::size_t)> add_;  // adds the row with this index
     std::function<void()> grown_;           // called after new rows were added
-    std::optional<float> offsetToRestore_;  // set by ReturnTo, until the list is long enough
+    std::optional<float> offsetToRestore_;  // to which the list returns once it is long enough
 };

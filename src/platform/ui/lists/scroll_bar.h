@@ -12,7 +12,7 @@ public:
     void SetValue(float value, bool notify = true);  // `notify`: fires `changed`
     // The visible share of the list, from 0 to 1. It shrinks while the list is pulled beyond its end.
     float ThumbSize() const { return thumbSize_; }
-    void Show(float value, float thumbSize);  // called by the list when it scrolls
+    void Show(float value, float thumbSize);  // moves and resizes the thumb; doesn't fire `changed`
 
     void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }  // needs its pivot in the middle
 

@@ -36,8 +36,8 @@ public:
     void ScrollToShare(float share) { MoveTo(share * MaxOffset()); }
 
     bool IsMoving() const override { return IsDragged() || speed_ != 0 || target_; }
-    // Whether the list moves to a target: back from beyond its ends, or to that of GlideTo. False if the
-    // mouse wheel moves it.
+    // Whether the list glides to an offset by itself: back from beyond its ends, or after GlideTo. False if
+    // the mouse wheel moves it.
     bool IsSpringing() const { return target_ && !isWheelTarget_; }
 
     void ContentChanged();  // call it when the list's size has changed; an Arrangement in it does so itself
