@@ -32,9 +32,9 @@ struct MyRoomCharaListDao {
     std::vector<MyRoomCharaDto> charaList;
     int myroomKeyCount = 0;  // keys that the reader has
 
-    // Loads the list into `roomCharas`. Returns false if the call has failed; a popup has told the reader
-    // why.
+    // Loads the list into `roomCharas`. Fields that the reply omits keep their values. Returns false if the
+    // call has failed; a popup has told the reader why.
     static Task<bool> Using();
     void MarkUnlocked(int charaId);
 };
-inline ReaderState<MyRoomCharaListDao> roomCharas;  // last loaded list; omitted fields keep their values
+inline ReaderState<MyRoomCharaListDao> roomCharas;  // the characters that were loaded last

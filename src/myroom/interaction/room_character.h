@@ -9,7 +9,7 @@
 class RoomCharacter : public Component {
 public:
     static constexpr int DEFALT_FACE_TYPE = 1;  // the usual expression
-    static constexpr float commentTime = 3.3f;  // seconds that a comment stays, at least
+    static constexpr float commentTime = 3.3f;  // shortest time that a comment stays, in seconds
 
     // Loads the translated comments for the current level. Does nothing in the app's default language.
     static Task<> FetchComments();

@@ -8,7 +8,7 @@ public:
     void ShowScore();           // shows the values that the server sent last
     Task<> SetAppealTask();     // reports a touch to the server and shows its effect
     static bool HasNewLevel();  // whether there is a level that the reader hasn't been told about
-    Task<> AnnounceLevel();     // ends when the popup about the new level has closed
+    Task<> AnnounceLevel();     // tells the reader about a new level; ends when they close the popup
 
     Event<> levelAnnounced;  // fired when the popup about a new level has closed
 
