@@ -20,7 +20,7 @@ struct StoryReviewUserPageReviewDto : Json::Record {
     int reportStatus = Optional("report_status");
     std::string nickname = Optional("nickname");  // name of the comment's writer
 
-    StoryReviewListDto ToListEntry() const;  // converts the comment for ReviewEntry::Show
+    StoryReviewListDto ToListEntry() const;  // the comment as the record that lists of comments show
 };
 
 // One of the reader's three favourite stories, and their comment on it.
@@ -34,7 +34,7 @@ struct StoryReviewUserPageBestStoryDto : Json::Record {
     // Whether the comment is visible, being checked or hidden: a StoryReviewListDao::REPORT_STATUS_...
     int reportStatus = Optional("report_status");
 
-    StoryReviewListDto ToListEntry() const;  // converts the comment for ReviewEntry::Show
+    StoryReviewListDto ToListEntry() const;  // the comment as the record that lists of comments show
 };
 
 struct StoryReviewUserPageDao {

@@ -55,7 +55,7 @@ private:
     StoryReviewUserPageDao reader_;
     ListState shown_;  // sort orders and page numbers that are shown now
     TAB nowSelectTab_ = REVIEW;
-    int storyReviewId_ = 0;           // the comment whose writer is shown
+    int storyReviewId_ = 0;           // ID of the comment whose writer is shown; 0: the user's own page
     bool profileFlag_ = false;        // true: the user's own profile; false: the page of a comment's writer
     bool isFirstDisplay_ = true;      // true until the first data has loaded
     bool isReturnEditPopup_ = false;  // the profile's editor has just closed, so the profile may have changed
