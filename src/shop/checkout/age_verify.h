@@ -6,7 +6,8 @@
 
 class AgeVerify : public Component {
 public:
-    // Sets the reader's limit, and asks for their age if necessary. Returns false if they may not buy.
+    // Sets the reader's monthly limit by their age, and asks for it if necessary. Returns false if they may
+    // not buy.
     Task<bool> Check();
 
     void OnAgeType1Button() { Choose(1); }  // under 16
@@ -14,7 +15,7 @@ public:
     void OnAgeType3Button() { Choose(3); }  // adult
 
 private:
-    Task<int> AskForAge();  // returns the reader's choice (see ageType_)
+    Task<int> AskForAge();  // returns the age that the reader chose, as in ageType_
     void Choose(int type) { ageType_ = type; }
 
     int ageType_ = 0;  // 1: under 16, 2: under 18, 3: adult, 0: not answered yet

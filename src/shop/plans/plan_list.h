@@ -31,7 +31,7 @@ private:
     void BuildTwoBonusPlans();    // lists two plans with a bonus, and in the shop also the old plan
     void BuildOneBonusPlan();     // lists the only plan with a bonus, outside the shop
     void AddPlan(const PlanDto& plan, const Offer& offer);  // adds a card with a button to buy the plan
-    void AddPlanWithBonus(PlanDto plan);                    // also lists the plan's bonuses
+    void AddPlanWithBonus(PlanDto plan);  // adds a card to buy the plan, and one with its bonuses
     // Adds a card for one of the two custom plans, which the reader has. `name`: the card's title.
     void AddOwnCustomPlan(int itemId, const char* name);
     // Adds a card for the normal plan, which the reader has.

@@ -30,7 +30,7 @@ private:
     void Show(const Tab& next);
 
     std::vector<std::unique_ptr<Tab>> tabs_;
-    // chosen_: the open tab; next_: set while the tabs are changing.
+    // chosen_: the open tab; next_: the tab that is opening, if any.
     const Tab *chosen_ = nullptr, *next_ = nullptr;
     Ref<Object> bar_;         // slides to the chosen tab
     Ref<ScrollView> scroll_;  // contains the lists
