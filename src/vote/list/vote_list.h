@@ -31,8 +31,8 @@ public:
     void OnTopLinkButton();                  // scrolls to the top
     void OnBackLinkButton();                 // returns to the vote's main screen
 
-    // Numbers of entries: shown at first, and added whenever the reader has reached the end. Those with
-    // "Group" are for a list of one group.
+    // How many entries appear at first, and how many are added when the reader reaches the end; with "Group":
+    // in the list of one group.
     std::size_t initialCount = 100, initialGroupCount = 30, addedCount = 100, addedGroupCount = 20;
     Ref<Arrangement> entries;  // arranges the list's entries; set by the layout
 

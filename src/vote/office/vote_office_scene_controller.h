@@ -14,7 +14,7 @@ public:
     void OnChooseSort();   // the reader has chosen a sort order
 
     Ref<VoteList> list;
-    Ref<PullDown> sort;
+    Ref<PullDown> sort;  // drop-down list of the sort orders
 
 protected:
     void OnCreate() override;

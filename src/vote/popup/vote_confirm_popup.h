@@ -30,6 +30,6 @@ private:
     Task<> ShowResult(Answer answer);  // thanks the reader, or says why the vote was refused
 
     int voteCharaId_ = 0, voteId_ = 0, ticketCount_ = 0;
-    bool isDone_ = false;  // true once the vote was sent; reset by SetLayout
+    bool isDone_ = false;  // the vote was sent, so another tap does nothing
     TaskHandle sendTask_;  // the running SendAndShowAnswer()
 };
