@@ -10,8 +10,8 @@ struct MHomeLayoutDto;  // a block of the home
 struct Advertisement : Json::Record {
     std::string imageUrl = Optional("lead_img_path");
     std::string link = Optional("lead_url");   // web page that a tap opens
-    int targetType = Optional("target_type");  // kind of target; sent to the server after a tap
-    int targetId = Optional("target_id");      // id of the target; sent to the server after a tap
+    int targetType = Optional("target_type");  // the server's type of the advertisement, to report taps
+    int targetId = Optional("target_id");      // the server's id of the advertisement, to report taps
 
     // Whether there is an advertisement to show.
     explicit operator bool() const { return !imageUrl.empty() && !link.empty(); }
@@ -20,12 +20,12 @@ struct Advertisement : Json::Record {
 struct HomeAdvDao {
     static constexpr int DISPLAY_INTERVAL = 8;  // hours until the popups may open again
 
-    // In the carousel of large banners. Only readers with a passport account see flickTessera.
+    // Advertisements in the carousel of large banners. Only readers with a passport account see flickTessera.
     Advertisement flickFirst, flickSecond, flickTessera;
-    Advertisement horizontal;               // shown below a tab's blocks
-    Advertisement popupFirst, popupSecond;  // each opens as a LeadPopup over the home
-    Advertisement shop;
-    std::int64_t nowTimeStamp = 0;  // the server's clock, in seconds since 1970
+    Advertisement horizontal;               // a banner below a tab's blocks
+    Advertisement popupFirst, popupSecond;  // popups over the home
+    Advertisement shop;                     // a banner in the shop
+    std::int64_t nowTimeStamp = 0;          // the server's clock, in seconds since 1970
 
     static Task<> Using();  // loads the current advertisements; after a failure, there are none
 };

@@ -8,12 +8,12 @@ struct PromotionSummaryDto : Json::Record {
     int homeAnnounceBannerId = Needed("habid");
     int homeLayoutId = Needed("hlid");  // id of the home's block with the banner
     std::string imageFileName = Needed("img");
-    int actionType = Needed("type");          // BannerActions::Action
+    int actionType = Needed("type");          // what a tap opens: a BannerActions::Action
     std::string actionData = Needed("data");  // what the action opens: a name, an id or an address
     int bannerType = Needed("banner_type");   // not used by the app
     std::string startDate = Needed("start_date");
 
-    std::string ImageFileName() const;  // the picture's URL, not only its file name
+    std::string ImageFileName() const;  // URL of the picture
 };
 
 struct PromotionSummaryDao {

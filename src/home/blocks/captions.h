@@ -3,7 +3,7 @@
 
 #include "platform/ui/label.h"
 
-// Keeps the id of the story whose caption a label shows.
+// Marks a label that shows a story's caption, and stores the story's id.
 class GstoryKeepClass : public Component {
 public:
     int GstoryId = 0;

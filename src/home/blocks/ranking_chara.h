@@ -11,7 +11,7 @@ public:
     Task<> Fill(HomeBlockContent content) override;
 
 private:
-    static void ShowPopupSeeMore();                     // opens the tab with all rankings; no popup
+    static void ShowPopupSeeMore();                     // opens the tab with all rankings
     void CreateBannerChara(const RankingDto& ranking);  // adds a character's card
     void ShowPopupStoryDetail(int gstoryId);
 

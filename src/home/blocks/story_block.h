@@ -9,10 +9,10 @@ protected:
     // A tap on `card` opens the popup of the entry's story.
     void OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entry,
                    E_HomeLayoutType type = E_HomeLayoutType::storyLayoutType);
-    // The route that is logged when a story's popup is opened from here.
+    // Tells the event log from where a story's popup was opened.
     virtual HomeTaps::Route Route() const { return headerLabel; }
-    // The route for blocks that are also on the free tab. Taps there are logged under one name for the whole
-    // tab, taps on other tabs under the block's header.
+    // The route for blocks that several tabs have: on the Free tab, a name for the whole tab; elsewhere, the
+    // block's header.
     HomeTaps::Route FreeRoute() const;
 
     std::string headerLabel;

@@ -13,7 +13,7 @@ public:
     public:
         // Opens the popup of the card's story.
         virtual void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) = 0;
-        virtual HomeTaps::Route Route() const = 0;  // logged when a story is opened or started from here
+        virtual HomeTaps::Route Route() const = 0;  // tells the event log from where a story was opened
         virtual void OnStoryStart() {}              // called after a tap that starts a story
         // Returns a story's buttons. If the story's chapters open over time, this is only called once the
         // reader has bought it.
@@ -37,11 +37,12 @@ private:
     struct Card {
         Ref<Object> object;
         int gstoryId = 0;
-        std::optional<ScenarioChoiceStoryDto> choice;  // set if the story's chapters open over time
+        // When the next chapter opens. Only set for stories with waiting times between their chapters.
+        std::optional<ScenarioChoiceStoryDto> choice;
     };
 
     void ShowButtons(const Card& card);
-    Task<> RunAction(StoryAction action, int gstoryId);
+    Task<> RunAction(StoryAction action, int gstoryId);  // runs a button's action, such as starting a story
 
     Owner* owner_ = nullptr;
     Ref<Template> cardTemplate_;

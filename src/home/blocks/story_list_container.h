@@ -8,17 +8,17 @@ public:
     // Shows the block's first three stories, or the first twenty in a block of stories whose chapters open
     // over time.
     Task<> Fill(HomeBlockContent content) override;
-    // Shows all these stories, without a header.
+    // Fills the list with all these stories, and hides the block's header.
     void SetHomeBannerNewStory(const std::vector<int>& gstoryList,
                                const MHomeLayoutBannerDao::List& scenarioChoiceList);
 
 private:
     void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
-    HomeTaps::Route Route() const override;  // logged when a story is opened
+    HomeTaps::Route Route() const override;  // tells the event log from where a story was opened
     RowButtons ButtonsOf(const MGstoryDto& story) const override;
 
     StoryCards& Cards();
     void Finish();  // lays out the block, and loads missing captions
 
-    std::string headerLabel_;  // part of the route that is logged when a story is opened
+    std::string headerLabel_;  // text of the block's header; part of the logged route
 };

@@ -5,11 +5,12 @@
 
 namespace HomeTaps {
 
-// idKey: id of the tapped item; idValue: its name or its picture's file name. Both are empty if unknown.
+// Names a tapped item in the log. idKey: its id; idValue: its name or its picture's file name. Both are empty
+// if unknown.
 struct Param {
     std::string idKey, idValue;
 };
-Param GetParam1(const HomeLayoutBannerItem& item);  // what was tapped, for the log
+Param GetParam1(const HomeLayoutBannerItem& item);  // names the tapped item for the log
 
 // Reports a tap to the server. Call it before anything opens. Does nothing if `layout` is null or the item is
 // in a ranking.

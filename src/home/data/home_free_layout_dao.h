@@ -12,6 +12,8 @@ struct HomeFreeLayoutDao : HomeTabLists {
     // Stories whose chapters open over time. mFreeSwPickUpDao: a selection; mFreeSwDao: all of them.
     std::shared_ptr<MHomeLayoutBannerDao> mFreeSwPickUpDao, mFreeSwDao;
 
+    // Web pages with help: about characters who give free chapters, stories with waiting times, and free
+    // stories.
     std::string dailyFreeHelpUrl, scenarioChoiceHelpUrl, freeStoryHelpUrl;
 
     // The URL of the picture for a character who gives a free chapter each day. `isNew`: the character has
@@ -21,7 +23,7 @@ struct HomeFreeLayoutDao : HomeTabLists {
 private:
     void Read(HomeDataReader& reader);  // reads only the tab's own fields
 
-    std::string dailyFreeImageOn_, dailyFreeImageOff_;  // the two pictures of GetDailyFreeMeetImage
+    std::string dailyFreeImageOn_, dailyFreeImageOff_;  // pictures for a changed and an unchanged character
 };
 
 const HomeFreeLayoutDao& HomeFreeData();  // empty until the home's data are loaded

@@ -3,6 +3,7 @@
 
 #include "shared/home/home_lists.h"
 
+// A story with its release date.
 struct StoryInfoDto : Json::Record {
     int gstoryId = Optional("gsid");
     std::string storyReleaseDate = Optional("rd");
@@ -20,7 +21,7 @@ struct HighlyRecommendInfoDto : Json::Record {
     int gstoryId = Optional("gsid");
     std::string storyReleaseDate = Optional("rd");
     std::string charaImageFileName = Optional("chara_image_file_name");
-    std::string comment = Optional("chara_comment");
+    std::string comment = Optional("chara_comment");  // the character's words about the story
 
     std::string CharaImageUrl() const;
 };

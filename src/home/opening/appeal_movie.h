@@ -23,6 +23,6 @@ public:
     void InsertStoryFavorite();  // bookmarks the story
 
 private:
-    Ref<Component> home_;                // sends the log calls
+    Ref<Component> home_;                // the home, which sends the log calls
     int gstoryId_ = 0, scenarioId_ = 0;  // the advertised story, and its chapter to start
 };

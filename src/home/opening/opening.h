@@ -23,7 +23,7 @@ public:
     // Updates the footer's badge for messages in the reader's room. Call it when the server has told the home
     // what is new.
     void CheckCompelMessage();
-    // Unlocks the next character who gives a free chapter each day, for hearts.
+    // Pays hearts to unlock the next character who gives a free chapter each day.
     void UseExchangeHeartInfo(int dailyFreeId);
 
 private:

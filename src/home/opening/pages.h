@@ -9,7 +9,7 @@ namespace HomeOpeningPages {
 Task<> ShowStartPages();
 
 // These functions open a page with offers, or do nothing if there is none for this reader.
-Task<> ShowBeginnerSet();   // for beginners; not on the first visit after the start of the app
+Task<> ShowBeginnerSet();   // offers for beginners; not on the first visit after the start of the app
 Task<> ShowPlans();         // monthly plans; only once, and not on the first visit after the start of the app
 Task<> ShowPassportShop();  // a shop for readers with a passport account; only once
 

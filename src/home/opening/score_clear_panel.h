@@ -8,7 +8,7 @@ struct ScoreNoticeListDto;  // points that the reader got with a character
 
 class ScoreClearStoryPanel : public FlickedPanel {
 public:
-    // Returns false if the catalogue doesn't have the story or the character.
+    // Shows the points for a story. Returns false if the catalogue doesn't have the story or the character.
     bool SetData(const ScoreNoticeListDto& notice);
 
     // Hides the panel with a heart effect, after a tap on the heart.

@@ -14,7 +14,7 @@ struct OfferedStory {
 
 class StoryPanel : public FlickedPanel {
 public:
-    // `close` is called when the reader closes the panel.
+    // Shows this story in the panel. `close` is called when the reader closes the panel.
     void SetData(OfferedStory story, std::function<void()> close);
 
     void OnReadStory();
@@ -22,7 +22,7 @@ public:
 
 protected:
     void OnDestroy() override;
-    // Called before the story starts; may change the request.
+    // Called before the offered story starts. Can change how it starts, or log the start.
     virtual void PrepareReading(StoryVisit& visit) = 0;
     void OnFlick(Vec2 start, float up) override;
 
@@ -35,11 +35,11 @@ private:
 // Offers to continue the story that the reader read last.
 class ContinueStoryPanel : public StoryPanel {
 protected:
-    void PrepareReading(StoryVisit& visit) override;
+    void PrepareReading(StoryVisit& visit) override;  // sets the story's type
 };
 
 // Offers a free story that was recommended after another story and that the reader hasn't started.
 class NextFreeStoryPanel : public StoryPanel {
 protected:
-    void PrepareReading(StoryVisit& visit) override;
+    void PrepareReading(StoryVisit& visit) override;  // logs the start
 };

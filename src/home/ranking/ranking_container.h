@@ -27,8 +27,8 @@ protected:
 private:
     // One of the three lists: titles, stories or characters.
     struct RankedList {
-        // `objectPrefix` is "Title" for the objects "TitleGrid" and "TitleTab"; `logName` is the tab's name
-        // in the event log.
+        // `objectPrefix`: first part of the list's object names, such as "Title" in "TitleGrid". `logName`:
+        // the tab's name in the event log.
         std::string_view objectPrefix, logName;
         RankingDao::List rows;    // all entries, in the chosen order
         std::size_t nextRow = 0;  // index in `rows` of the next row to add
@@ -39,13 +39,13 @@ private:
     void PinTabs();                   // keeps the tabs below the header; only on the new home screen
     void ShowPinnedTabs(bool shown);  // shows or hides the tabs that PinTabs has moved
     void SelectRange(int range);      // shows this period: RANGE_WEEK or RANGE_MONTH
-    void SelectList(int summary);     // shows this list: RankingDao::SUMMARY_...
+    void SelectList(int summary);     // shows titles, stories or characters: a RankingDao::SUMMARY_...
     void HighlightTabs() const;
-    // The home saves the scroll position only for the list that opens first.
+    // Stops or resumes saving the home's scroll position, which is only saved for the list that opens first.
     void SkipSavingPosition(bool isOtherList) const;
     bool IsFirstList() const;                // whether the list that opens first is selected
     void SetRanking();                       // fills the lists again, in the chosen order
-    void Rebuild(std::string button);        // restarts RebuildTask
+    void Rebuild(std::string button);        // fills the lists again soon; `button` is logged
     Task<> RebuildTask(std::string button);  // waits a moment, fills the lists again and logs `button`
     void ShowMoreRows(RankedList& summary);
     Task<> ReadMore();    // shows the spinner for a moment, then adds rows
@@ -72,6 +72,6 @@ private:
     Ref<HomeScrolling> homeScrolling_;  // moves the tabs above the list; null on the older home screen
     Ref<ScrollView> scrollView_;        // scrolls the page that contains the rankings
     bool wasDragged_ = false;           // the reader has dragged the list since it last added rows
-    int dragvalueCount_ = 0;            // frames for which the list has been at its end since the last drag
+    int dragvalueCount_ = 0;            // frames that the list has spent at its end since the last drag
     TaskHandle rebuildTask_;
 };

@@ -32,6 +32,7 @@ struct RankingDao {
 
     // Returns the entries of a ranking, unsorted.
     List GetDtoList(int rangeType, int summaryType) const;
+    // Return the rankings of titles, characters or stories, for a week or a month.
     List GetDtoListTypeTitle(int rangeType) const { return GetDtoList(rangeType, SUMMARY_TITLE); }
     List GetDtoListTypeChara(int rangeType) const { return GetDtoList(rangeType, SUMMARY_CHARA); }
     List GetDtoListTypeStory(int rangeType) const { return GetDtoList(rangeType, SUMMARY_STORY); }

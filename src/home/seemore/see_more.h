@@ -27,6 +27,7 @@ void ShowAndRemember(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::
 
 }  // namespace SeeMore
 
+// Requests for the lists of these popups.
 namespace SeemoreInfoDao {
 
 // Loads a list into HomeData(). The fields are "layout_id", "popup_id" and "layout_type". For the stories of

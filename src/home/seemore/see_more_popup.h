@@ -16,7 +16,7 @@ public:
                                const std::optional<MBundleGetItemDao::List>& sameBundles);
     // Shows the stories of a tile in the home's feature block.
     void ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label, int popupId);
-    // Shows these stories.
+    // Shows the given stories, such as stories picked for this reader or stories on sale.
     void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
                                    const std::string& label);
 

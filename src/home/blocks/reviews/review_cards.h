@@ -16,7 +16,7 @@ public:
     Event<> resized;    // sent when a card has become taller, because its comment was opened
     Event<int> opened;  // sent when a story's popup is opened; contains the story's id
 
-    int DEFAULT_COMMENT_LINE = 2;  // lines of a comment that are shown at first; a button shows the rest
+    int DEFAULT_COMMENT_LINE = 2;  // number of lines that a long comment shows at first
 
 private:
     struct Card {
@@ -31,7 +31,7 @@ private:
     void UpdateBookmark(int gstoryId, int mark);  // `mark`: 1 if the story is bookmarked, else 0
     void ShowPopupStoryDetail(const RecommendReviewListDto& review);
 
-    const char* route_ = "";  // logged when a story is opened from here
+    const char* route_ = "";  // tells the event log from where a story was opened
     std::vector<Card> cards_;
     std::map<int, int> favorites_;                // story id -> 1 if it is bookmarked, else 0
     std::map<int, TaskHandle> bookmarkRequests_;  // running requests by story id

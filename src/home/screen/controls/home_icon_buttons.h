@@ -26,7 +26,7 @@ public:
 
 private:
     using Handler = void (HomeIconButtons::*)();  // called after a tap on a button
-    // Adds a button. `own`: the app's picture, see SetFallbackPicture.
+    // Adds a button. `own`: the app's picture, shown if the server's `picture` can't be loaded.
     Object* AddButton(const char* name, const std::string& picture, const char* own, Handler tap);
     void AddDailyFree();  // adds the button for a new character who gives a free chapter each day
     void AddVote();       // adds the button for the current vote

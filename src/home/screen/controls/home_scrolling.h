@@ -26,7 +26,7 @@ public:
     void ShowButtonGroupAndHideTopLink();  // shows the round buttons instead of the link to the top
     void HideButtonGroupAndHideTopLink();  // hides the round buttons and the link until the reader scrolls
 
-    // `isOther`: the page shows another list than at first, so the list's position isn't saved.
+    // Stops or resumes saving the list's position. `isOther`: the page shows another list than at first.
     void SkipSavingPosition(bool isOther) { skipsSavingPosition_ = isOther; }
 
     Ref<ScrollView> contentsPanel;           // scrolls the current page
@@ -44,16 +44,16 @@ protected:
 
 private:
     Task<> ReturnTo(float place);  // scrolls to a saved position
-    void BannerReposition();       // updates the banners and buttons in each frame in which the list scrolls
+    void BannerReposition();       // moves the banners and fades the buttons in each frame of scrolling
     bool IsNearTop() const;
     // `change` is how far the list has scrolled since the last frame, in units; negative towards its top.
-    void FollowSpring(float change);     // called while the list springs back from beyond an end
-    void UpdateDirection(float change);  // updates isScrollDown_ and isBottomSpring_
+    void FollowSpring(float change);     // handles a frame in which the list springs back from an end
+    void UpdateDirection(float change);  // stores in which direction the list scrolls
     void MoveBanner(float way);          // moves the banners up by `way` units, until they are hidden
     void SetBanner(float gone);          // places the banners `gone` units above their position at rest
     float BannerY() const { return announcePanel->Host().Position().y; }
     void ShowScrollBar();                          // fades the round buttons in or out while the list scrolls
-    Task<> HideScrollBar();                        // after scrolling, fades in the round buttons or the link
+    Task<> HideScrollBar();                        // fades in the round buttons or the link, after scrolling
     Task<> MoveScrollTop();                        // scrolls the list to its top
     void ShowBackground() const;                   // shows buttonBackground only at the list's top
     void ShowControls(bool shown);                 // shows or hides the round buttons and the link to the top
@@ -62,14 +62,14 @@ private:
 
     int tab_ = 0;                     // the current page's tab; 0 before the first page
     float scrollPositionBefore_ = 0;  // the list's position in the last frame
-    float announcePosittion_ = 0;     // the banners' y position at rest
+    float announcePosittion_ = 0;     // y position of announcePanel, the banners, at rest
     // The list's positions before and after the filter's panel was opened.
     float positionBeforeFilter_ = 0, positionAfterFilter_ = 0;
-    bool isScrollDown_ = false;       // scrolling towards the end
-    bool isBottomSpring_ = false;     // the list was pulled beyond its end
-    bool isShowTopLink_ = false;      // at rest, the link to the top is shown instead of the round buttons
-    bool isFirstHomeAccess_ = true;   // the reader hasn't scrolled yet
-    bool isButtonGroupHide_ = false;  // the page has no round buttons
-    bool skipsSavingPosition_ = false;
+    bool isScrollDown_ = false;         // scrolling towards the end
+    bool isBottomSpring_ = false;       // the list was pulled beyond its end
+    bool isShowTopLink_ = false;        // at rest, the link to the top is shown instead of the round buttons
+    bool isFirstHomeAccess_ = true;     // the reader hasn't scrolled yet
+    bool isButtonGroupHide_ = false;    // the page has no round buttons
+    bool skipsSavingPosition_ = false;  // the list's position isn't saved
     TaskHandle hideScrollBarTask_, returnTask_;
 };

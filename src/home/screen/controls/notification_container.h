@@ -13,7 +13,7 @@ public:
 private:
     void CreateButton(int actionType);  // adds the button for this kind of notice
     void ShowNoticeCount() const;       // shows how many other notices there are
-    // Called after a tap: marks the notice as read on the server, and shows it if that worked.
+    // Marks the notice as read on the server after a tap, and shows it if that worked.
     Task<> OpenSend(int actionType);
     void ActionNotification(int actionType) const;  // hides the button and shows the notice or its page
 };

@@ -22,12 +22,12 @@ enum class BannerPlace { Block, AboveTabs, FeatureTab };
 struct HomeBlockContent {
     Json::Shared<MHomeLayoutDto> layout;       // the block's own record
     MHomeLayoutBannerDao::List entries;        // the block's stories or titles
-    MHomeLayoutBannerDao::List choiceEntries;  // for a story list: stories whose chapters open over time
+    MHomeLayoutBannerDao::List choiceEntries;  // in a story list: its stories with waiting times
     MAnnounceBannerDao::List banners;
     MFeatureGroupDao::Lines featureLines;                 // tiles of a feature block, by line
     std::shared_ptr<const MFeatureListDao> featureItems;  // the stories and pages that these tiles open
     Ref<Table> table;  // the tab's table, which contains the block; null for the carousels of HomeStrips
-    BannerPlace place = BannerPlace::Block;
+    BannerPlace place = BannerPlace::Block;  // where the block's banners are shown
 };
 
 // A block of the home, with or without banners.
@@ -65,7 +65,7 @@ public:
     }
 
 private:
-    E_HomeLayoutType layoutType_{};
+    E_HomeLayoutType layoutType_{};  // type of the tapped item, such as a story or a banner
     // The records that Init has stored; the others are null.
     std::tuple<Json::Shared<MHomeLayoutBannerDto>, Json::Shared<MAnnounceBannerDto>, Json::Shared<MBundleDto>,
                Json::Shared<MFeatureGroupDto>, Json::Shared<RankingDto>, Json::Shared<DailyFreeListDto>>

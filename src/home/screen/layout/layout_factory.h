@@ -4,8 +4,8 @@
 #include "home/screen/layout/i_home_banner.h"
 #include "shared/home/home_lists.h"
 
-// Adds a block to the table, which is sorted by name. Ends when the block is filled; the table is then laid
-// out again. Does nothing if the type is unknown, or if the server hasn't sent the lists that the block
-// needs. `homeScenarioChoiceBannerDao`: stories whose chapters open over time.
+// Creates one block of a tab and adds it to the table, which is sorted by name. Ends when the block is
+// filled; the table is then laid out again. Does nothing if the type is unknown, or if the server hasn't sent
+// the lists that the block needs. `homeScenarioChoiceBannerDao`: stories whose chapters open over time.
 Task<> CreateTabLayout(Json::Shared<MHomeLayoutDto> homeLayoutDto, Ref<Table> attachTable, HomeLists lists,
                        std::shared_ptr<MHomeLayoutBannerDao> homeScenarioChoiceBannerDao);

@@ -10,8 +10,8 @@
 BOOST_DEFINE_ENUM_CLASS(HomeTab, DEFAULT, SEARCH, FREE, NEW, FEATURE, RANKING)
 
 struct HomePage {
-    int tab;                      // a HomeTab or, on the new home screen, a HomeTabs::TAB
-    std::string_view name;        // "Free" if the page's objects are "FreeContainer" and "FreeTab"
+    int tab;                      // the tab's number: a HomeTab or, on the new home screen, a HomeTabs::TAB
+    std::string_view name;        // first part of its object names, such as "Free" in "FreeTab"
     std::string_view prefab;      // layout of the page
     E_HomeLayoutType bannerType;  // type of the banners above the tabs; {} for none
 

@@ -25,7 +25,7 @@ protected:
 private:
     const HomePage* FindPage(int tab) const;
     Task<> ChangeTab(int nextTab);  // hides the current page and slides to the next
-    Task<> Rebuild();               // the task of ResetHomeTab
+    Task<> Rebuild();               // deletes the pages with blocks, and builds the current page again
     void HidePage(const HomePage& page);
     void ShowPage(const HomePage& page);
     // Sets the header's title and the footer's chosen button.

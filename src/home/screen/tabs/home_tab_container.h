@@ -23,11 +23,11 @@ protected:
     void OnDisable() override { MarkIfInterrupted(); }
 
 private:
-    void MarkIfInterrupted();           // sets needsRebuild_ if blocks are still being filled
+    void MarkIfInterrupted();  // notes that the page must be built again if blocks are still being filled
     const HomeTabLists& Lists() const;  // the data of the tab
     // Creates a block. `isCommon`: all tabs have it.
     void CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, bool isCommon);
 
-    std::vector<TaskHandle> fillTasks_;  // blocks that are being filled
-    bool needsRebuild_ = false;          // OnShownAgain must create the blocks again
+    std::vector<TaskHandle> fillTasks_;  // tasks that fill the blocks
+    bool needsRebuild_ = false;          // the blocks must be created again when the page is shown
 };

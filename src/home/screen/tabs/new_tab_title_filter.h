@@ -21,7 +21,7 @@ protected:
 
 private:
     void SetTitleButtonList();    // creates a button for each title
-    void UpdateCheckBox() const;  // shows isCheckNotExchange_
+    void UpdateCheckBox() const;  // shows whether bought stories are excluded
     void FitListToPanel() const;  // moves the page's list below the open panel, or back
     void Open();
     void Close();
