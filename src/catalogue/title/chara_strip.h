@@ -4,8 +4,7 @@
 
 #include "platform/ui/lists/draggable.h"
 
-// Any character in the ring, not only the title's main character. The farther from the centre, the smaller
-// and darker it is.
+// A character in the ring. The farther from the centre, the smaller and darker it is.
 class TitleMainChara : public Component {
 public:
     static constexpr float CHARA_CELL = 110;  // units between two characters
@@ -20,7 +19,7 @@ public:
 
     Event<> centered;  // another character has stopped in the centre
 
-    TitleMainChara& Add();                  // copies the first template in the object tree below this object
+    TitleMainChara& Add();                  // adds a character, whose picture and texts the caller must set
     void Step(int way);                     // turns the ring by `way` characters, even if it is still turning
     int Center() const { return center_; }  // index of the character in the centre
     int Count() const { return static_cast<int>(charas_.size()); }
@@ -36,7 +35,7 @@ private:
     void MoveTo(float place);  // turns the ring immediately; `place`: the character to centre
 
     std::vector<Ref<TitleMainChara>> charas_;
-    int center_ = 0;  // index in charas_
+    int center_ = 0;  // index of the character in the centre
     // Number of the character in the centre, counted from 0; a fraction while the ring turns. After full
     // turns, it may be below 0 or beyond the last character.
     float position_ = 0;

@@ -30,6 +30,7 @@ private:
 
     MCharaDao::List charaDtoList_;  // the characters in the ring
     Ref<CharaStrip> strip_;
-    std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;  // by character id
-    bool isDoneFavorite_ = false;  // true while a favourite is being changed, not after it
+    // Whether each character is a favourite, by character id.
+    std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;
+    bool isDoneFavorite_ = false;  // a favourite is being changed on the server
 };

@@ -19,10 +19,10 @@ protected:
     void OnUpdate() override;
 
 private:
-    float ListPosition() const;
-    Task<> ShowTopLink();  // shows topLinkButton until the list has stopped
+    float ListPosition() const;  // how far the list is scrolled, in units
+    Task<> ShowTopLink();        // shows topLinkButton until the list has stopped
 
-    float lastPosition_ = 0;  // ListPosition() in the last frame
+    float lastPosition_ = 0;  // how far the list was scrolled in the last frame
     float bannerOffset_ = 0;  // units by which the banners have moved up
     float bannerHeight_ = 0;  // the banners' height, and the maximum of bannerOffset_
     TaskHandle showTopLinkTask_;

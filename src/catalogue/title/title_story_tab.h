@@ -17,8 +17,8 @@ public:
 protected:
     // The differences between the two tabs.
     struct Kind {
-        std::string_view tab;  // such as "MAIN"; part of the key under which the order is stored
-        const char* route;     // logged when a story is opened
+        std::string_view tab;  // the tab's name in stored data: "MAIN" or "SUB"
+        const char* route;     // tells the event log that a story was opened from this tab
         bool showsTimeSales;
         bool showsPrologueRatings;
         bool showsSeriesNumbers;  // shows a number before the first story of each series
@@ -40,9 +40,9 @@ private:
     std::string RowName(int index) const;
     std::string OrderStorageKey() const;
 
-    void Filter(TAB tab);     // lists only these stories
-    void ShowFilter() const;  // highlights the chosen filter
-    Task<> ShowGstoryTask();
+    void Filter(TAB tab);                    // lists only these stories
+    void ShowFilter() const;                 // highlights the chosen filter
+    Task<> ShowGstoryTask();                 // fades out the list, then creates it again
     void CreateStories();                    // adds rows for the stories that match the filter
     void Reposition(bool isGliding);         // lays out the rows; `isGliding`: with an animation
     void CreateStory(int index, int group);  // adds a row; `group`: series number to show, or 0
@@ -50,11 +50,11 @@ private:
     void ShowButtons(Object& row, int index);
     RowButtons ButtonsOf(const MGstoryDto& story) const;  // labels and actions of the story's buttons
 
-    void OnTapStory(int index);  // opens the story's popup
-    Task<> RunAction(StoryAction action, int gstoryId);
+    void OnTapStory(int index);                          // opens the story's popup
+    Task<> RunAction(StoryAction action, int gstoryId);  // runs a button's action, such as starting a story
 
     Kind kind_;
-    MGstoryDao::List gstoryDtoList_;  // the rows use indices into this list
+    MGstoryDao::List gstoryDtoList_;  // the tab's stories, also those that the filter hides
     TAB nowSelectTab_ = TAB::ALL;     // the chosen filter
     bool isSortAscending_ = true;     // the first story is at the top
     TaskHandle showGstoryTask_;

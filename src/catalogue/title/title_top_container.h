@@ -19,7 +19,7 @@ private:
     void CreateContinueButton();                    // adds a button that continues the reader's story
     void CreatePrologueButton(const Entry& entry);  // adds a button that starts the prologue
     void CreateDetail(const Entry& entry, std::string_view grid);  // adds a picture, film or web page
-    // Copies the template `base` into the table `grid`.
+    // Adds a button: a copy of the template `base` in the table `grid`.
     Object& MakeButton(std::string_view base, std::string_view grid, const std::string& label);
 
     void OnTapObject(const MTitleLayoutDto& entry);  // opens the entry's film, pictures, web page or prologue
@@ -33,5 +33,5 @@ private:
     int titleId_ = 0;
     MTitleLayoutDao::List titlePageDtoList_;  // the tab's pictures, films and so on
     int favorite_ = 0;                        // 1 if the title is a favourite, else 0
-    bool isDone_ = false;                     // true while the favourite is being changed, not after it
+    bool isDone_ = false;                     // the favourite is being changed on the server
 };
