@@ -9,13 +9,13 @@ namespace SearchTop {
 
 class SearchCommentControllor : public Component {
 public:
-    static constexpr int DEFAULT_COMMENT_LINE = 4;  // lines of a review that are shown at first
+    static constexpr int DEFAULT_COMMENT_LINE = 4;  // number of lines that a long review shows at first
 
     void OnNewTab() { Choose(SearchCommentDao::TAB_NEW); }
     void OnRecommendTab() { Choose(SearchCommentDao::TAB_RECOMMEND); }
 
     Ref<Object> tabs;    // a tab for each list; not on the new home screen
-    Ref<PullDown> sort;  // replaces the tabs on the new home screen
+    Ref<PullDown> sort;  // chooses the kind of reviews on the new home screen, instead of the tabs
     Ref<Table> cards;    // contains the reviews
 
 protected:

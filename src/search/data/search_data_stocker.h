@@ -27,8 +27,8 @@ private:
         std::map<SearchResultDto::Category, std::map<int, Page>> pages;
     };
 
-    static Key ConvertKey(const SearchResultDto::Send& page);
-    Stock* Find(const SearchResultDto::Send& page);  // null if the search isn't in the cache
+    static Key ConvertKey(const SearchResultDto::Send& page);  // the key under which this search is cached
+    Stock* Find(const SearchResultDto::Send& page);            // null if the search isn't in the cache
 
     std::vector<Stock> cachedSearches_;
 };

@@ -26,7 +26,8 @@ inline constexpr SortOrderPair _SortOrderPair[] = {
 
 inline ReaderState<SearchTop::SearchDataStocker> _Stocker;  // the cache of results
 
-// Failures are shown to the reader. `owner` logs the search while the results are loading.
+// Loads a page of results into the cache. Failures are shown to the reader. `owner` logs the search while the
+// results are loading.
 Task<> Using(SearchResultDto::Send page, Ref<Component> owner);
 
 }  // namespace SearchResultDao

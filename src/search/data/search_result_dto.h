@@ -25,7 +25,7 @@ struct SearchResultDto {
         // Splits the reader's input into tags and words. Full-width spaces and number signs work, too.
         void SetWords(std::string_view text);
         bool HasWords() const { return !tags.empty() || !free_words.empty(); }
-        std::string org_search_words() const;  // all tags and words, the tags first
+        std::string org_search_words() const;  // the whole search as one text, for the log
         Json::Object ToDic() const;            // the fields of the request
     };
 

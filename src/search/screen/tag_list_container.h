@@ -12,7 +12,7 @@ public:
 
     Event<const SearchTagDto::Tag&> tapped;  // the reader has tapped this tag
 
-    void LineUp(const Tags& tags);        // replaces all buttons
+    void LineUp(const Tags& tags);        // creates a button for each tag, instead of the current buttons
     void ShowChosen(const Tags& chosen);  // highlights these tags
     float Height() const { return Get<Flow>()->Height(); }
 

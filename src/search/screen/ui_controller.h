@@ -27,7 +27,7 @@ protected:
 private:
     void PlaceList(Object& list) const;  // fits a tab's list between the tabs and the footer
     int FirstTab() const;
-    void OpenTab(int tab);    // calls the Tab_SwithTo... function of this tab
+    void OpenTab(int tab);    // opens this tab, a SearchTop::DefaultTab
     void ShowPanel(int tab);  // shows the tab's contents and highlights the tab
     void LogTap(const char* button);
 

@@ -34,7 +34,7 @@ private:
     void PlaceList();             // fits the list to the form above it
     void OnTapTag(int tagId);     // adds the tag to the filter or removes it
     void ShowChosenTags() const;  // highlights the chosen tags
-    void SearchTitle();           // sets matchesFilter_ for the name and the tags, and applies it
+    void SearchTitle();           // filters the titles by the typed name and the chosen tags
     void ShowMatchingTitles();    // applies matchesFilter_ to the list
 
     std::vector<int> selectedTagList_;  // ids of the chosen tags
