@@ -34,6 +34,8 @@ struct StoryDetailDao {
     std::vector<AlbumInfoDto> albumInfoList;            // the story's pictures, films and voices
     std::vector<ChapterInfoDto> chapterInfoList;        // in the order of the reply
     std::optional<ContinueInfoDto> continueInfo;        // the reader's position in the story
+    // The waiting times between the chapters. playLimitInfo: if the story can only be read again from its
+    // start. chapterPlayLimitInfo: if its chapters can be read again one by one.
     std::optional<PlayLimitInfoDto> playLimitInfo;
     std::optional<ChapterPlayLimitInfoDto> chapterPlayLimitInfo;
     int choiceStoryMultiEndFlag = 0;                    // 1: a story of choices with several endings
@@ -47,9 +49,9 @@ struct StoryDetailDao {
     std::optional<GiftInfoDto> giftInfo;  // whether the story can be given to a friend
 
     const ChapterInfoDto* GetChapterInfoDto(int chapterId) const;  // null if there is none
-    int StoryTypeOf(int scenarioId) const;                         // the chapter's story type; 0 if unknown
+    int StoryTypeOf(int scenarioId) const;  // 1: a chat; 2: a comic; 0: prose or unknown
 
-    // Returns playLimitInfo or, without it, chapterPlayLimitInfo. Null if the chapters don't open over time.
+    // Returns the waiting times between the chapters. Null if the chapters don't open over time.
     const TimeReleaseDto* TimeRelease() const;
     int ContinueChapterId() const { return continueInfo ? continueInfo->continueChapterId : 0; }
 

@@ -25,11 +25,11 @@ struct ChapterInfoDto : Json::Record {
     std::string chapterName = Needed("chapter_name");
     int scenarioId = Needed("scenario_id");                  // id with which the chapter is started
     int displayFlag = Needed("display_flag");                // 0: the chapter has no button
-    int releaseType = Needed("release_type");                // a RELEASE_TYPE
+    int releaseType = Needed("release_type");                // how the chapter is opened: a RELEASE_TYPE
     int point = Needed("point");                             // price
     int exchangeItemId = Needed("exchange_item_id");         // id under which the chapter is sold
     int chapterStoryType = Needed("chapter_story_type");     // 1: a chat; 2: a comic
-    int chapterClearType = Needed("chapter_clear_type");     // a CLEAR_TYPE
+    int chapterClearType = Needed("chapter_clear_type");     // whether the chapter was read: a CLEAR_TYPE
     int chapterClearFlag = Needed("chapter_clear_flag");     // 1: read
     int swFreeDisplayFlag = Needed("sw_free_display_flag");  // 1: labelled as free
 
@@ -60,24 +60,24 @@ struct TimeReleaseDto : Json::Record {
     std::string nowTime = Needed("now_time");          // the server's time when it replied
     int nextChapterId = Needed("next_chapter_id");     // 0 for none
     std::string chapterName = Needed("chapter_name");  // the next chapter's name
-    int nextScenarioId = Needed("next_scenario_id");
+    int nextScenarioId = Needed("next_scenario_id");   // id with which the next chapter is started
     int nowChapterNo = Needed("now_chapter_no");  // number of the chapter that opens next, or has just opened
     int nextChapterStoryType = Needed("next_chapter_story_type");  // 1: a chat; 2: a comic
 };
 
-// The waiting times of a story that can only be read again from the start.
+// The waiting times between the chapters of a story that can only be read again from its start.
 struct PlayLimitInfoDto : TimeReleaseDto {
     int allChapterNo = Needed("all_chapter_no");    // number of chapters
     int playLimitTime = Needed("play_limit_time");  // not used by the app
 };
 
-// The waiting times of a story of which the reader can read single chapters again.
+// The waiting times between the chapters of a story whose chapters can be read again one by one.
 struct ChapterPlayLimitInfoDto : TimeReleaseDto {
     enum LIMIT_TYPE {               // when the next chapter opens
         LIMIT_TYPE_FIXED_TIME = 1,  // at a fixed hour
         LIMIT_TYPE_AFTER_TIME = 2,  // some time after the previous chapter
     };
 
-    int limitType = Needed("limit_type");  // a LIMIT_TYPE
+    int limitType = Needed("limit_type");  // when the next chapter opens: a LIMIT_TYPE
     std::vector<int> rereadableChapterIdList = Needed("rereadable_chapter_id_list", IfFits);
 };

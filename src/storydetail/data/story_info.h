@@ -24,8 +24,8 @@ struct GStoryInfoDto : Json::Record {
     int trialStoryFlag = Needed("trial_story_flag");    // 1: free chapters can be read before the purchase
     int prologuGstoryId = Needed("prologu_gstory_id");  // id of the story's prologue; 0 for none
     std::string lpUrl = Optional("lp_url");             // address of a web page about the story
-    int storyDetailHistoryFlag = Optional("lp_display_flag");  // 1: the page at lpUrl opens automatically
-    E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);  // on the stage, or as a book
+    int storyDetailHistoryFlag = Optional("lp_display_flag");  // 1: the page at lpUrl opens with the popup
+    E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);  // shown on the stage, or as a book
     int specialInfoFlag = Needed("special_info_flag");                   // 1: a page explains the endings
     int rewardEnablePlayFlag = Needed("reward_enable_play_flag");        // 1: videos can open chapters
     std::string fileSize = Needed("file_size");                          // text on the download button
@@ -57,18 +57,19 @@ struct StoryBundleInfoDto : Json::Record {
     std::string bundlStoryPopupCaption = Needed("bundle_story_popup_caption");
 };
 
+// Whether the reader can give the story to a friend.
 struct GiftInfoDto : Json::Record {
-    int displayFlag = Needed("display_flag");    // 1: the reader can give the story to a friend
+    int displayFlag = Needed("display_flag");    // 1: the story can be given
     int containsFlag = Needed("contains_flag");  // not used by the app
 };
 
-// One story of the series, not a list. It may be the current story.
+// One story in a series.
 struct GStoryChartListDto : Json::Record {
     int mgstoryId = Needed("m_gstory_id");
     std::string caption = Needed("caption");  // the story's description
 };
 
-// A picture, film or voice in the story's album.
+// One item of the story's album: a picture, film or voice.
 struct AlbumInfoDto : AlbumItemDto {
     std::string sortNo = OwnKey();  // position in the list: a number, as text
 };

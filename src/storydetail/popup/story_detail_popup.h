@@ -45,7 +45,8 @@ private:
     void SetStoryTab();  // creates the list of chapters
     void CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid);
     void CreateAllEndingsButton(Object& grid);  // adds the button that sells all endings together
-    // Adds a button that sells the item `itemId`. `base`: the template to copy.
+    // Adds a button that sells a set of endings. `itemId`: the set's id in the shop. `base`: the template to
+    // copy.
     void CreateSetButton(std::string_view base, Object& grid, const std::string& name,
                          const std::string& label, int itemId);
 
@@ -58,7 +59,7 @@ private:
     void ShowGiftButton();                         // shows the button if the story can be a gift
     Task<> OfferGift();          // asks first, then opens the popup for giving the story to a friend
     void ChangeBestStoryIcon();  // shows the rank on the button
-    Task<> SetBestStoryTask();   // sends pendingRank_ to the server
+    Task<> SetBestStoryTask();   // sends the chosen rank to the server
     Task<> ShowTutorial();       // explains the popup on the first visit
     std::vector<Tutorial::Step> TutorialSteps(TutorialType kind) const;
 

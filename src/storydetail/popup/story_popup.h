@@ -26,7 +26,7 @@ protected:
     // Different in each type of popup.
     virtual const char* EventName() const = 0;  // name in the event log
     virtual std::string EventParams() const;    // details in the event log
-    virtual const char* Route() const = 0;      // logged when a story is started from here
+    virtual const char* Route() const = 0;      // tells the event log from where a story was started
     // Returns the title's name as the popup shows it.
     virtual std::string TitleText(const std::string& name) const { return name; }
     // Shows the page that the server wants to show before the story.
@@ -41,7 +41,7 @@ protected:
     void Close();
     void FitSheet() const;  // fits the popup's height to its contents
 
-    void RunAction(const StoryAction& action);
+    void RunAction(const StoryAction& action);  // runs a button's action, such as starting a chapter
 
     const StoryDetailDao& Detail() const { return *detail_; }  // the server's data about the story
     Object& Sheet() const { return *Host().Child("Sheet"); }   // the visible part of the popup
@@ -55,7 +55,7 @@ protected:
 private:
     Task<> ShowStoryPopupTask(int gstoryId);  // loads the story, then shows it
     Task<StoryDetailRef> LoadDetail();
-    void Show(bool isToStart);  // shows the loaded story; `isToStart`: see Arrange
+    void Show(bool isToStart);  // shows the loaded story; `isToStart` scrolls to its start
     // Loads the story again after a purchase, or when a sale or a waiting time ends.
     Task<> ReloadWhenOutdated();
     void LogOpening();
@@ -70,7 +70,7 @@ private:
     void ShowMainButton(const MainButton& button) const;
 
     void StartStory(const StoryTap::Start& start);  // starts a chapter of the story
-    Task<> RunActionTask(StoryAction action);       // the part of RunAction that may wait for the reader
+    Task<> RunActionTask(StoryAction action);       // runs an action that first asks the reader
     Task<> FavoriteTask();                          // sends the changed bookmark to the server
 
     ShownStory detail_;  // the server's data about the story

@@ -7,7 +7,7 @@
 
 class SwScorePopup : public Component {
 public:
-    // Sets the chapter to read again. Call it after opening the popup.
+    // Sets the chapter that the popup starts if the reader agrees. Call it after opening the popup.
     void ShowSwStoryNotice(const StoryTap::Start& chapter) { chapter_ = chapter; }
 
     void StartStory();  // closes the popup and starts the chapter

@@ -10,21 +10,23 @@ struct TimeReleaseStoryInfoDto : Json::Record {
     // lack_of_pt: too few points. can_release: can be opened for points. relased: already open.
     enum class Status { lack_of_pt, can_release, relased, error = 9 };
 
-    int check_result = Optional("check_result");  // a Status
+    int check_result = Optional("check_result");  // whether the chapter can be opened: a Status
     std::string chapter_name = Optional("chapter_name", AsText);
     int exchange_point = Optional("exchange_point");  // current price, in points, for opening the chapter now
     // When the chapter opens: an hour, or a duration.
     std::string release_time = Optional("release_time", AsText);
-    int next_chapter_id = Optional("next_chapter_id");    // the chapter that is released
-    int next_scenario_id = Optional("next_scenario_id");  // set if the chapter is already open
+    int next_chapter_id = Optional("next_chapter_id");  // the chapter that is released
+    // Id with which the chapter is started, if it is open.
+    int next_scenario_id = Optional("next_scenario_id");
     int m_gstory_id = Optional("m_gstory_id");
-    int limit_type = Optional("limit_type");              // a ChapterPlayLimitInfoDto::LIMIT_TYPE
-    int is_chapter_limit = Optional("is_chapter_limit");  // not 0: a chapter stays open once it is paid for
-    Countdown countdown;                                  // time until the chapter opens
+    int limit_type = Optional("limit_type");  // when the chapter opens: a ChapterPlayLimitInfoDto::LIMIT_TYPE
+    // Not 0: the waiting time is for this chapter, not for the whole story.
+    int is_chapter_limit = Optional("is_chapter_limit");
+    Countdown countdown;  // time until the chapter opens
 
-    Status State() const { return ToStatus(check_result); }
-    static Status ToStatus(int number);  // `error` if unknown
-    bool IsAtFixedHour() const;          // opens at a fixed hour, not after a waiting time
+    Status State() const { return ToStatus(check_result); }  // whether the chapter can be opened
+    static Status ToStatus(int number);                      // `error` if unknown
+    bool IsAtFixedHour() const;  // opens at a fixed hour, not after a waiting time
     // The hour at which the chapter opens, if IsAtFixedHour().
     std::string Hour() const { return release_time.substr(0, release_time.find(':')); }
     // The waiting time that was left when the server replied.
@@ -38,7 +40,7 @@ Task<std::optional<TimeReleaseStoryInfoDto>> Using(int chapterId);
 
 // The server's reply to the request that opens a chapter early.
 struct TimeReleaseRequestDto {
-    TimeReleaseStoryInfoDto::Status exchange_result{};  // see IsReleased
+    TimeReleaseStoryInfoDto::Status exchange_result{};  // whether the chapter was opened, or why not
     int scenario_id = 0;                                // scenario id of the chapter to start
     bool IsReleased() const;                            // whether the chapter is open now
 };

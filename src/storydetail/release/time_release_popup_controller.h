@@ -15,11 +15,11 @@ public:
     void ShowPopup() { Start(Run()); }  // offers the next chapter
 
 private:
-    Task<> Run();        // calls Offer until it returns true
+    Task<> Run();        // offers the next chapter until the reader continues or leaves
     Task<bool> Offer();  // offers the next chapter; returns false if the offer must be repeated
     // Tells how long the reader must wait. Returns true if they want to continue now.
     Task<bool> ShowTimeRelase(TimeReleaseStoryInfoDto info);
-    // Asks, then pays; returns false if the offer must be repeated.
+    // Opens the chapter early for points, if the reader agrees. Returns false if the offer must be repeated.
     Task<bool> Release(TimeReleaseStoryInfoDto info);
     Task<> ShowSkipExchanged(int price);  // offers to pay for later chapters automatically
     // Notifies the reader when the chapter opens.

@@ -21,12 +21,13 @@ struct MainButton : StoryButton {
 struct StoryFacts {
     const MGstoryDto& story;
     bool hasTicket = false;            // the reader has a ticket for the whole story
-    int continueChapterStoryType = 0;  // story type of the chapter at which the reader stopped
+    int continueChapterStoryType = 0;  // type of the chapter where the reader stopped: 1 is a chat, 2 a comic
     bool showsChapters = true;         // the popup has a list of chapters
 };
 
-// The main and the second button; nothing if the story doesn't have this button.
+// The main button. Nothing if the story has none.
 std::optional<MainButton> MakeMainButton(const StoryDetailDao& detail, const StoryFacts& facts);
+// The second button, for free chapters or for a bundle. Nothing if the story has none.
 std::optional<StoryButton> MakeReadButton(const StoryDetailDao& detail, const StoryFacts& facts);
 
 // Tells how long the reader must wait for the next chapter, or that it is open now. Empty if the story has no

@@ -22,13 +22,13 @@ private:
     void SetPanel(const TimeSaleDto& sale);  // shows the sale, or that it is over
     // Fills in the texts and prices.
     void FillSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const;
-    void SetClosePanel();              // shows that the sale is over; closes nothing
+    void SetClosePanel();              // shows that the sale is over
     Task<> CountDown(Countdown left);  // shows the time left until the sale ends
     Task<> Purchase();                 // sells the story, for points or with a coupon
-    void CloseCheck();         // if the reader has bought the story, opens its popup or its next chapter
+    void CloseCheck();         // opens the story's popup or its next chapter, if the reader has bought it
     Task<> ContinueReading();  // starts the next chapter
 
     int gstoryId_ = 0;  // the story on sale
     LAYOUT_TYPE layoutType_{};
-    bool hasCoupons_ = false;
+    bool hasCoupons_ = false;  // the reader has coupons for the story
 };

@@ -11,8 +11,9 @@ struct TimeSaleDto : Json::Record {
     std::string timeSaleLimit = Optional("time_sale_limit");  // end of the sale, in the server's time
     std::string nowTime = Optional("now_time");               // the server's time when it replied
     std::string gstoryName = Optional("gstory_name");
-    bool isAutoViewFlag = Optional("auto_popup_flag", AsFlag);  // the popup has already opened by itself
-    std::vector<CouponSaleCheckDto> couponInfoList;             // coupons for this story
+    // Whether the sale's popup has already opened by itself.
+    bool isAutoViewFlag = Optional("auto_popup_flag", AsFlag);
+    std::vector<CouponSaleCheckDto> couponInfoList;  // coupons for this story
 };
 
 namespace TimeSaleDao {

@@ -9,13 +9,13 @@ class StoryPopup;  // the base class of a story's popups
 
 class StoryListDetailContainer : public Component {
 public:
-    // Shows the story of `entry` in this row. Returns false if the catalogue doesn't have it.
+    // Shows one story of the series in this row. Returns false if the catalogue doesn't have it.
     bool CreateMainStorySeries(int index, const GStoryChartListDto& entry, int rootStoryId,
                                StoryPopup& popup);
 
 private:
-    void SetButtons();  // shows the buttons to read or get the story
-    Task<> RunAction(StoryAction action);
+    void SetButtons();                     // shows the buttons to read or get the story
+    Task<> RunAction(StoryAction action);  // runs a button's action, such as starting a chapter
     void ShowPopupStoryDetail();
 
     int rootStoryId_ = 0, storyId_ = 0;  // the popup's story, and the row's story

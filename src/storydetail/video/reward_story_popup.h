@@ -20,6 +20,6 @@ private:
     void ShowFailure();          // tells the reader that there is no video
 
     StoryTap::WatchVideo video_;  // the video, and the chapter that it opens
-    StoryVisit visit_;            // how the chapter is started
+    StoryVisit visit_;            // the request that starts the chapter
     bool isReporting_ = false;    // the watched video is being reported to the server
 };
