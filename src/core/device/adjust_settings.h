@@ -52,6 +52,8 @@ inline void TrackEventFirstPurchaseHighCustomSubscribe() {
     AdjustSend(FirstPurchaseHighCustomSubscribe, true);
 }
 inline void TrackEventPurchase() { AdjustSend(Purchase, true); }
+// Report the challenges that a beginner completes: to exchange points, to read a story, and to read a special
+// story.
 inline void TrackEventBeginnerMissonExchange() { AdjustSend(BeginnerMissonExchange, true); }
 inline void TrackEventBeginnerMissonStory() { AdjustSend(BeginnerMissonStory, true); }
 inline void TrackEventBeginnerMissoSpecialStory() { AdjustSend(BeginnerMissoSpecialStory, true); }

@@ -26,8 +26,8 @@ Task<> RequestPermission(AndroidPermission permission);
 
 }  // namespace Tacet::TcPermissionUtility
 
-namespace AndroidPermissionPlugin {
-bool IsPermitted(AndroidPermission permission);  // the same as IsPermissionGranted()
+namespace AndroidPermissionPlugin {              // permissions that the reader has granted
+bool IsPermitted(AndroidPermission permission);  // true if the reader has granted it
 }
 
 namespace ApplicationSettinsPlugin {

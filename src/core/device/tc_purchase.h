@@ -28,13 +28,13 @@ enum class PURCHASE_API_RESULT {
 // The store's answer to a question.
 template <class Value>
 struct Answer {
-    int status = PLUGIN_STATE_SUCCESS;  // or PLUGIN_STATE_SILENT, or the store's error
+    int status = PLUGIN_STATE_SUCCESS;  // a PLUGIN_STATE_..., or an error of the store
     Value value{};
 };
 
 // The result of a purchase.
 struct Purchase {
-    int status = PLUGIN_STATE_SUCCESS;                       // or PLUGIN_STATE_SILENT, or the store's error
+    int status = PLUGIN_STATE_SUCCESS;                       // a PLUGIN_STATE_..., or an error of the store
     PURCHASE_API_RESULT result = PURCHASE_API_RESULT::NONE;  // how the server has registered it
     std::optional<ApiResponseInfo> reply;                    // from the server
     std::string receipt;                                     // from the store

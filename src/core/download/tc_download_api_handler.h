@@ -48,7 +48,8 @@ private:
 
     Task<Result> ProcessConnectApi();  // asks the server which files the device needs
     Task<Result> ProcessDownload(std::function<void(float)> onProgress);  // downloads these files
-    // `hash` is the MD5 of the file on the device; empty if there is none.
+    // Adds the file to the downloads unless the device has this version. `hash`: the MD5 of the device's
+    // file; empty if there is none.
     void AddIfOutdated(const DlcFile& file, const std::string& hash);
     void DeleteUnlisted(const std::vector<DlcFile>& files);  // deletes all packages that aren't in `files`
     // Returns the MD5 of each file according to the stored list, without reading the file.

@@ -59,7 +59,7 @@ private:
     std::chrono::milliseconds timeout_;
     std::vector<TcDownloadData> requests_;  // the files to download
     std::size_t downloadedCount_ = 0;
-    bool isConnect_ = false;
+    bool isConnect_ = false;  // true while the request runs
 };
 
 }  // namespace Core

@@ -138,8 +138,7 @@ private:
         for (const T& record : *block) to.emplace_back(block, &record);
     }
 
-    // Calls `make`, which creates a T. The fields of the T are read from the object `from`, whose key is
-    // `ownKey`.
+    // Reads a T from the object `from`: calls `make`, which creates the T. `ownKey`: the object's key.
     template <class T, class Maker>
     void Make(const Value& from, std::string_view ownKey, Maker make) const {
         if (const Object* object = HasRule(Rule::OrBlank) ? from.if_object() : MembersOf(from)) {

@@ -40,7 +40,7 @@ enum class Rule {
     NotNull = 4,        // null isn't accepted
     IfFits = 8,         // a value that isn't a list (for a record: an object) counts as missing
     OrBlank = 16,       // anything but an object gives an empty record (or Object)
-    ObjectAsList = 32,  // the list is sent as an object; OwnKey() is each record's key
+    ObjectAsList = 32,  // the list is sent as an object; its keys are the records' keys
     AllOrNothing = 64,  // one element that doesn't fit rejects the whole list
     AtLeastOne = 128,   // rejects a list if none of its elements fits
     OnlyObjects = 256,  // ignores elements that aren't objects
@@ -76,7 +76,7 @@ public:
     explicit operator bool() const { return from_ != nullptr; }  // true if there is an object
 
     bool Has(std::string_view key) { return Find(key) != nullptr; }
-    // The object's own key in its parent, see Rule::ObjectAsList.
+    // Such as "bonus" for the object in {"bonus": {...}}.
     std::string_view OwnKey() const { return ownKey_; }
     void SetError(std::string_view key, std::string_view what);  // sets Error(), unless there is one already
     bool Ok() const { return error_->empty(); }
@@ -95,9 +95,9 @@ private:
 
     const Object* from_;         // null if there is no object
     std::string_view name_;      // the object's name in errors
-    std::string_view ownKey_;    // the object's own key in its parent
+    std::string_view ownKey_;    // empty for the outermost object
     std::size_t nextIndex_ = 0;  // index at which the next member is expected, to find it without a search
-    std::string ownError_;       // empty if there is none
+    std::string ownError_;       // the first error, if this is the outermost reader
     std::string* error_ = &ownError_;  // shared with the readers of objects within this object
     mutable bool isReported_ = false;  // true: the destructor doesn't log the error
 };
@@ -124,7 +124,7 @@ protected:
     static Field<false> Needed(std::string_view key, Rule rule = Usual);
     static Field<false> Optional(std::string_view key, Rule rule = Usual);
     static Field<true> Nullable(std::string_view key, Rule rule = Usual);
-    // The record's own key, if its list is sent as an object, see Rule::ObjectAsList.
+    // The record's key, if the server sends the list as an object.
     static std::string OwnKey() { return std::string(current_ ? current_->OwnKey() : ""); }
 
 private:

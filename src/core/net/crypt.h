@@ -25,8 +25,7 @@ std::string CalcMD5(std::string_view bytes);  // lower-case hexadecimal digits
 std::string CalcSHA1(std::string_view bytes);
 std::string FromHexString(std::string_view hex);  // ignores an odd last digit
 
-// These combine the text with the default key by XOR.
-std::string CryptRmq(std::string_view text);   // returns Base64
-std::string DecryptRmq(std::string_view hex);  // takes hexadecimal digits
+std::string CryptRmq(std::string_view text);   // XOR with the default key; returns Base64
+std::string DecryptRmq(std::string_view hex);  // XOR with the default key; takes hexadecimal digits
 
 }  // namespace Crypt

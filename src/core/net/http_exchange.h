@@ -29,7 +29,7 @@ public:
         Fields form;  // empty for a GET request
         // How long the server may send nothing. Downloads wait longer while others still receive data.
         std::chrono::milliseconds timeout{8000};
-        Limit limit = kReplyLimit;
+        Limit limit = kReplyLimit;  // how large the reply may be, and how long it may take
     };
 
     // Values of Status() if there is no reply.

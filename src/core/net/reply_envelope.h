@@ -4,6 +4,6 @@
 #include "core/net/tc_http_web_request.h"
 
 namespace Tacet {  // the client library
-// `reply` is the whole text that the server has sent.
+// Parses the whole text that the server has sent.
 ApiResponseInfo ReadEnvelope(std::string_view reply);
 }  // namespace Tacet

@@ -31,7 +31,7 @@ enum class ErrorStatus {
 
 struct ApiErrorInfo {
     TcHttpWebRequest::ErrorStatus errorStatus = TcHttpWebRequest::ErrorStatus::None;
-    int code = 0;           // from the server, from HTTP, or a TcConfig::ERROR_CODE
+    int code = 0;           // error number from the server or HTTP, or a TcConfig::ERROR_CODE
     std::string message;    // from the server, for the reader
     std::string exception;  // why the call failed, for developers
 };

@@ -18,7 +18,7 @@ public:
     void Stop(SoundType type, float fadeTime);
     void SetVolume(SoundType type, float volume) { soundPlayerContainer_[type].SetVolume(volume); }
     void SetMute(SoundType type, bool mute) { soundPlayerContainer_[type].SetMute(mute); }
-    void UnloadSoundClips(bool isAll);  // frees loaded sounds, see TcSoundUtility::UnloadSoundClips
+    void UnloadSoundClips(bool isAll);  // frees all loaded sounds, or all but the last one of each type
 
 private:
     // Loads the sound if necessary, and plays it.

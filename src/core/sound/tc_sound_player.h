@@ -40,7 +40,7 @@ private:
 
     Ref<AudioSource> source_;
     TaskHandle play_, stop_;  // the tasks that start and stop a sound
-    double fadeOutEnd_ = 0;   // by Clock::Now(); until then, SetVolume() has no effect
+    double fadeOutEnd_ = 0;   // end of the fade-out, by Clock::Now(); until then, SetVolume() has no effect
 };
 
 }  // namespace Tacet::Core

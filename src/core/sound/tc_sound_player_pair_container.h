@@ -7,6 +7,7 @@ namespace Tacet::Core {  // part of the client library
 
 class TcSoundPlayerPairContainer {
 public:
+    // One of the two players.
     enum class PAIR { FIRST = 0, SECOND = 1 };
     BOOST_DESCRIBE_NESTED_ENUM(PAIR, FIRST, SECOND)
 
@@ -20,8 +21,8 @@ public:
     void SetMute(bool mute);
 
 private:
-    std::map<PAIR, Ref<TcSoundPlayer>> container_;
-    PAIR main_ = PAIR::FIRST;  // plays the latest sound
+    std::map<PAIR, Ref<TcSoundPlayer>> container_;  // the two players
+    PAIR main_ = PAIR::FIRST;                       // plays the latest sound
 };
 
 }  // namespace Tacet::Core

@@ -17,7 +17,7 @@ void Save(std::string_view key, std::string_view value);
 bool Check();
 
 void SaveFirst();                                        // creates the file from the preferences
-void DeleteUidSave(const boost::json::object& backup);   // restores lost preferences; deletes nothing
-void RemakeJsonFIle(const boost::json::object& backup);  // writes the file without keys that need no backup
+void DeleteUidSave(const boost::json::object& backup);   // restores lost preferences from the backup
+void RemakeJsonFIle(const boost::json::object& backup);  // writes only the keys that need a backup
 
 }  // namespace PrefsSaveJsonData

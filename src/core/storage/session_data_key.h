@@ -57,14 +57,14 @@ inline constexpr SessionKey<int> SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG;  // 1: pay
 // Most of these keys say which popup or page opens when the reader returns from a story, a movie or a
 // website. They are deleted when it opens.
 inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FLAG;   // 1: open the story's details again
-inline constexpr SessionKey<int> DAILY_FREE_ID;             // not 0: show this character of the day again
+inline constexpr SessionKey<int> DAILY_FREE_ID;             // character of the day to show again
 inline constexpr SessionKey<std::string> WEBVIEW_URL;       // the web page to open again
 inline constexpr SessionKey<int> WEBVIEW_STORY_START_FLAG;  // 1: show the page until the story starts
 inline constexpr SessionKey<int> MOVIE_GSTORY_ID;           // the story whose details have started the movie
 inline constexpr SessionKey<std::string> MOVIE_URL;         // the movie file to play
 inline constexpr SessionKey<int> FINISH_UNLIMITED_TICKET;   // 1: open the shop; a ticket has expired
 inline constexpr SessionKey<int> GACHA_ITEM_DETAIL_STORY_PLAY_FLAG;  // 1: offer a bonus play of the gacha
-inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;       // true: reload the list of challenges
+inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;       // true: open the challenges again
 
 // Lists on the home screen that open again after a story. Set by these lists and when a story starts, read by
 // the next home screen. Most are deleted when another screen opens.
@@ -72,7 +72,7 @@ inline constexpr SessionKey<int> HOME_SEEMORE_LAYOUT_ID;  // id of the block who
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG;          // 1: the list is open
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG;   // 1: a story was opened
 inline constexpr SessionKey<float> HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y;  // units scrolled
-inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_LAYOUT_ID;             // the block with the reviews
+inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_LAYOUT_ID;             // id of the block with reviews
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_OPEN_FLAG;             // 1: the list of reviews is open
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_STORY_START_FLAG;      // 1: the list has opened a story
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID;  // the story that was tapped
@@ -89,24 +89,24 @@ inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_ID;    // the title whose
 
 // The page that a screen shows. Set by the screen and by links to it, read by the screen. Kept until the
 // title screen opens.
-inline constexpr SessionKey<int> HOME_SELECT_TAB;
-inline constexpr SessionKey<int> TITLE_SCENE_TITLE_ID;
-inline constexpr SessionKey<int> SEARCHTOP_TAB;
-inline constexpr SessionKey<int> VOTE_ID;
-inline constexpr SessionKey<int> GACHA_EVENT_SCENE_GACHA_ID;
+inline constexpr SessionKey<int> HOME_SELECT_TAB;             // the open tab of the home screen
+inline constexpr SessionKey<int> TITLE_SCENE_TITLE_ID;        // the title whose page is open
+inline constexpr SessionKey<int> SEARCHTOP_TAB;               // the open tab of the search screen
+inline constexpr SessionKey<int> VOTE_ID;                     // the vote that is open
+inline constexpr SessionKey<int> GACHA_EVENT_SCENE_GACHA_ID;  // the gacha event that is open
 
 // The tab or position at which a screen opens. Set by the screen and by links to it. Read and deleted when
 // the screen opens.
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB;               // the tab that was open last
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW;  // the tab that a link asks for
-inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;  // the character whose stories are shown
-inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
+inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;            // the character whose stories are shown
+inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;  // current or past gachas
 inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;  // units that the list was scrolled
 
 // What the reader has chosen in the lists of gachas and in the album. Only used there. Kept until the title
 // screen opens, except for the album's filter and scroll position, which are deleted earlier.
-inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;  // titles, for current gachas
-inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;    // titles, for past gachas
+inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;  // title filter, current gachas
+inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;    // title filter, past gachas
 inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;           // the title whose album is open
 inline constexpr SessionKey<int> ALBUM_SELECT_FILTER_ID;          // position of the character in the filter
 inline constexpr SessionKey<int> ALBUM_TITLE_SELECT_SORT_ID;      // order of the titles in the list of albums

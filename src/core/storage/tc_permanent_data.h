@@ -24,8 +24,8 @@ void SetDataArray(std::string_view key, const std::vector<std::string>& values);
 
 bool HasKey(std::string_view key);
 bool HasKey(KEY key);
-bool HasKeyAndNullOrEmptyCheck(std::string_view key);  // false if the value is missing or empty
-bool HasKeyAndNullOrEmptyCheck(KEY key);  // false if this part of the identity is missing or empty
+bool HasKeyAndNullOrEmptyCheck(std::string_view key);  // true if there is a text that isn't empty
+bool HasKeyAndNullOrEmptyCheck(KEY key);               // true if this part of the identity isn't empty
 
 void Delete(std::string_view key);
 void DeleteAll();  // also the reader's identity
