@@ -3,6 +3,7 @@
 
 #include "state/master/master_table.h"
 
+// A short movie that advertises a story.
 struct AppealMovieDto : Json::Record {
     int mTitleId = Optional("m_title_id");        // the title that it advertises
     int mGstoryId = Optional("m_gstory_id");      // the story that it advertises
@@ -12,6 +13,7 @@ struct AppealMovieDto : Json::Record {
     std::string message = Needed("message");  // a text that is shown after the movie
 };
 
+// All movies that advertise stories.
 class AppealMovieDao : public MasterTable<AppealMovieDto> {
 public:
     using MasterTable::MasterTable;

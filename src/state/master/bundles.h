@@ -4,13 +4,14 @@
 #include "state/master/config.h"
 #include "state/master/master_table.h"
 
+// A bundle of stories and items.
 struct MBundleDto : Json::Record {
     int bundleId = Needed("bid");
-    int getItemId = Needed("giid");  // field: the bundle's id as an item
+    int getItemId = Needed("giid");  // the bundle's id as an item
     int point = Needed("epn");       // the price in points
     std::string name = Needed("name");
     std::string label = Needed("label");  // text of the badge on the bundle
-    std::string imgUrl = Needed("img");   // the picture's file, not its URL
+    std::string imgUrl = Needed("img");   // the picture's relative path; ImgUrl() returns the URL
     std::string caption = Needed("caption");
     int sortNumber = Needed("sort");
 
@@ -20,6 +21,7 @@ struct MBundleDto : Json::Record {
     }
 };
 
+// All bundles in the catalogue.
 class MBundleDao : public MasterTable<MBundleDto, &MBundleDto::bundleId> {
 public:
     using MasterTable::MasterTable;
@@ -42,8 +44,9 @@ public:
     using MasterTable::MasterTable;
 
     using MasterTable::GetDtoList;
+    // Returns the stories in the bundle.
     List GetDtoList(int bundleId) const { return All<&MBundleGetItemDto::bundleId>(bundleId); }
-    // Returns the bundles that contain the story.
+    // Returns the story's entries in all bundles.
     List GetDtoBundleList(int gstoryId) const { return All<&MBundleGetItemDto::gstoryId>(gstoryId); }
     // Returns the first entry of this story in any bundle. Null if there is none.
     Json::Shared<MBundleGetItemDto> GetStoryItemDto(int gstoryId) const {

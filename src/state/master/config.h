@@ -29,20 +29,20 @@ void CheckConfigData(const Json::Value& data);
 // Returns the URL of a resource, given its file name or path. Empty if the path is empty.
 std::string SetPathUrl(std::string_view path, KEY key = KEY::none, SUB_KEY subKey = SUB_KEY::none,
                        int titleId = 0, int gstoryId = 0, int voteId = 0);
-// Returns the folder that SetPathUrl puts before the path.
+// Returns the folder in which the server keeps files of this kind.
 std::string GetSrcFilePath(KEY key, SUB_KEY subKey, int titleId, int gstoryId);
-// Returns the folder that SetPathUrl puts before the path if the resource belongs to a vote.
+// Returns the folder in which the server keeps files of this kind for a vote.
 std::string GetVoteSrcFilePath(KEY key, SUB_KEY subKey, int voteId);
 // Returns the URL with the type of cache added to its query.
 std::string SetCacheType(KEY key, SUB_KEY subKey, std::string_view url);
 
 const std::string& SRC_DOMAIN();      // address of the server's resources; ends in a slash
-std::string FooterVipMessage();       // not used
+std::string FooterVipMessage();       // a text for the footer; not used
 const std::string& MPolicyVersion();  // version of the terms of use
 int MCacheKeepDays();                 // days that files stay in the weekly cache
 int MCacheStoryResourceKeepDays();    // days that files of stories are kept
 std::int64_t MCacheSizeLimit();       // bytes; limit of the cache folder "Size"
-std::string MCacheTypeParamName();    // query parameter with the type of cache
+std::string MCacheTypeParamName();    // name of the query parameter with the type of cache
 int MShowZephTransferButton();        // 1: the title screen offers another way to transfer an account
 
 }  // namespace MasterDao

@@ -16,6 +16,7 @@ struct MFunctionSDto : Json::Record {
     bool enableFlag = Optional("enable_flag", AsFlag);
 };
 
+// The server's switches for features (L) and for parts of features (S).
 class FunctionDao {
 public:
     enum FUNCTION {            // the server's numbers for features
@@ -78,7 +79,7 @@ public:
     // Whether readers can choose the language.
     bool isEnableLanguage() const { return GetFunctionLDto(FUNCTION_L_LANGUAGE); }
     bool isEnableAppleSignIn() const { return GetFunctionLDto(FUNCTION_L_APPLE_SIGN_IN); }
-    // Whether beginners get tickets.
+    // Whether beginners get tickets for reading without paying.
     bool isEnableBeginnerReading() const { return GetFunctionLDto(FUNCTION_L_BEGINNER_READING); }
     // Whether the app asks for a rating.
     bool isEnableStoreReview() const { return GetFunctionLDto(FUNCTION_L_STORE_REVIEW); }
@@ -99,7 +100,7 @@ public:
     bool isEnableRewardStory() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_STORY); }
     // Whether the reader can play a roulette after a video.
     bool isEnableRewardRoulette() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_ROULETTE); }
-    // Whether videos shorten breaks in "my room".
+    // Whether the reader can watch a video to shorten a character's break, instead of using a candy.
     bool isEnableRewardCandy() const { return GetFunctionSDto(FUNCTION_L_REWARD_S_CANDY); }
     // Whether the app asks for a rating after a story.
     bool isEnableStoreReviewFinishRead() const {
@@ -139,6 +140,6 @@ public:
     }
 
 private:
-    std::vector<MFunctionLDto> functionLDtoList_;
-    std::vector<MFunctionSDto> functionSDtoList_;
+    std::vector<MFunctionLDto> functionLDtoList_;  // features
+    std::vector<MFunctionSDto> functionSDtoList_;  // parts of features
 };

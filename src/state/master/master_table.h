@@ -10,7 +10,7 @@
 // Stores at which positions of a list a number occurs.
 class NumberIndex {
 public:
-    // Keeps the positions in order, without duplicates.
+    // Adds a position of the number. Keeps the positions in order, without duplicates.
     void Add(int number, std::size_t place) {
         Places& places = places_[number];
         const auto next = std::lower_bound(places.begin(), places.end(), place);

@@ -3,12 +3,14 @@
 
 #include "state/master/master_table.h"
 
+// Marks a story as a novel.
 struct MNovelDto : Json::Record {
-    int novelId = Optional("nid");  // id of this entry
-    int novelGstoryId = Optional("ngsid");
+    int novelId = Optional("nid");           // id of this entry
+    int novelGstoryId = Optional("ngsid");   // the story
     int scriptGstoryId = Optional("sgsid");  // not used
 };
 
+// All stories that are read as novels.
 class MNovelDao : public MasterTable<MNovelDto, &MNovelDto::novelGstoryId> {
 public:
     using MasterTable::MasterTable;

@@ -8,7 +8,7 @@
 struct MTopImageDto : Json::Record {
     int topImageId = Needed("topid");
     int imageType = Needed("imgtype");  // shown to readers with this UserDao::playerType
-    std::string img = Needed("img");    // the picture's file, not its URL
+    std::string img = Needed("img");    // the picture's relative path; Img() returns the URL
 
     // The picture's URL.
     std::string Img() const {
@@ -16,6 +16,7 @@ struct MTopImageDto : Json::Record {
     }
 };
 
+// The pictures of the title screen.
 class MTopImageDao : public MasterTable<MTopImageDto, &MTopImageDto::imageType> {
 public:
     using MasterTable::MasterTable;
@@ -28,11 +29,12 @@ public:
 // An icon that readers can choose for their profiles.
 struct MProfileImageDto : Json::Record {
     int profileImageId = Needed("m_profile_image_id");
-    std::string img = Needed("image_file_name");  // the picture's file, not its URL
+    std::string img = Needed("image_file_name");  // the picture's relative path; Img() returns the URL
 
     std::string Img() const { return MasterDao::SetPathUrl(img); }  // the picture's URL
 };
 
+// All icons for profiles.
 class MProfileImageDao : public MasterTable<MProfileImageDto, &MProfileImageDto::profileImageId> {
 public:
     using MasterTable::MasterTable;
@@ -42,7 +44,7 @@ public:
         const auto icon = Last<&MProfileImageDto::profileImageId>(profileImageId);
         return icon ? icon->Img() : "";
     }
-    // Returns the URLs of all icons by their ids.
+    // The URLs of all icons, by id.
     std::map<int, std::string> GetDtoDic() const {
         std::map<int, std::string> urls;
         for (const auto& icon : mDtoList) urls[icon->profileImageId] = icon->Img();

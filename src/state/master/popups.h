@@ -8,7 +8,7 @@
 // The header of the popup that shows more entries of a block of the home screen.
 struct MMorePopupHeaderDto : Json::Record {
     int popupId = Needed("mpid");
-    std::string imgUrl = Needed("img");  // the picture's file, not its URL
+    std::string imgUrl = Needed("img");  // the picture's relative path; ImgUrl() returns the URL
     std::string label = Needed("text");  // the header's text
 
     std::string ImgUrl() const {
@@ -49,6 +49,7 @@ struct MStartupPopupDto : Json::Record {
     std::string url = Needed("url");
 };
 
+// All web pages that open with the home screen.
 class MStartupPopupDao : public MasterTable<MStartupPopupDto> {
 public:
     using MasterTable::MasterTable;

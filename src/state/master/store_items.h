@@ -5,6 +5,7 @@
 #include "core/json/record.h"
 #include "platform/run_state.h"
 
+// A product of the device's store.
 struct StoreItemDto : Json::Record {
     std::string productId = Optional("product_id");
     int price = Optional("price");  // yen

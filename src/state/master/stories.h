@@ -4,13 +4,14 @@
 #include "state/master/config.h"
 #include "state/master/master_table.h"
 
+// A story of a title.
 struct MGstoryDto : Json::Record {
     int gstoryId = Optional("gsid");
     int genreId = Optional("geid");  // its group on the title's page
-    int storyType = Optional("st");  // one of MGstoryDao::TYPE_...
+    int storyType = Optional("st");  // its kind, such as a chat or a comic: MGstoryDao::TYPE_...
     int titleId = Optional("tid");
     int charaId = Optional("cid");         // the story's main character
-    std::string imgUrl = Optional("img");  // the picture's file, not its URL
+    std::string imgUrl = Optional("img");  // the picture's relative path; ImgUrl() returns the URL
     std::string name = Optional("name");
     std::string detail = Optional("detail");
     int dlgroupId = Optional("dlgrid");               // group of downloads with the story's files
@@ -25,13 +26,13 @@ struct MGstoryDto : Json::Record {
     int chapterPlayLimitStoryFlag = Optional("cplsflg");  // 1: each chapter has a release time of its own
     int noSubscriptionExchangeFlag = Optional("nseflg");  // 1: members can't unlock it with story tickets
     int sortNumber = Optional("sort");
-    // The price before a sale for this reader only (UserDao::timeSaleGstoryList).
+    // The price in points before a sale that is only for this reader.
     int baseExchangePoint = Optional("bepn");
-    int number = Optional("num");                // a flag: 1 begins a new group in the title's list
-    std::string jacketUrl = Optional("jacket");  // the cover's file, not its URL
+    int number = Optional("num");                // 1: begins a new series in the title's list
+    std::string jacketUrl = Optional("jacket");  // the cover's relative path; JacketUrl() returns the URL
     std::string message = Optional("message");   // a text that is shown with the cover
-    int deliveryItemId = Optional("diid");       // above 0: the reader also gets something by post
-    std::string link = Optional("link");         // the page of a TYPE_WEB story
+    int deliveryItemId = Optional("diid");       // an item that the reader also gets by post; 0: none
+    std::string link = Optional("link");         // the web page that a story of TYPE_WEB opens
     int lcDiscountRate = Optional("lcdr");       // discount in percent for choices that cost hearts
 
     static constexpr int ALL_FREE_STORY_TYPE_NORMAL = 1;  // free without watching a video
@@ -49,6 +50,7 @@ struct MGstoryDto : Json::Record {
     std::string JacketUrl() const { return MasterDao::SetPathUrl(jacketUrl); }
 };
 
+// All stories in the catalogue, also hidden ones.
 class MGstoryDao {
 public:
     static constexpr int TYPE_PROLOGUE = 1;        // a title's introduction

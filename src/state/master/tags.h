@@ -3,6 +3,7 @@
 
 #include "state/master/master_table.h"
 
+// A tag, by which readers search for stories.
 struct MTagDto : Json::Record {
     int tagId = Needed("tag");
     std::string name = Needed("name");
@@ -23,6 +24,7 @@ struct RGstoryTagDto : Json::Record {
     int gstoryId = Needed("gsid");
 };
 
+// All tags, without the titles and stories that have them.
 class MTagDao : public MasterTable<MTagDto, &MTagDto::tagId> {
 public:
     using MasterTable::MasterTable;
@@ -35,7 +37,7 @@ class RTitleTagDao : public MasterTable<RTitleTagDto, &RTitleTagDto::titleId> {
 public:
     using MasterTable::MasterTable;
 
-    List GetDtoListTitle(int titleId) const;  // empty if the title isn't in the catalogue
+    List GetDtoListTitle(int titleId) const;  // the title's tags; none if it isn't in the catalogue
 };
 
 // The tags of all stories, except those of hidden stories.
@@ -43,6 +45,6 @@ class RGstoryTagDao : public MasterTable<RGstoryTagDto, &RGstoryTagDto::gstoryId
 public:
     using MasterTable::MasterTable;
 
-    List GetDtoList() const;
-    List GetDtoListGstory(int gstoryId) const;
+    List GetDtoList() const;                    // the tags of all stories that aren't hidden
+    List GetDtoListGstory(int gstoryId) const;  // the story's tags; none if it is hidden
 };

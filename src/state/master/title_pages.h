@@ -13,8 +13,8 @@ struct MTitleLayoutDto : Json::Record {
     int titleId = Needed("tid");
     TYPE type = Needed("type");
     std::string name = Needed("name");
-    std::string imgUrl = Needed("img");  // the picture's file, not its URL
-    std::string file = Needed("file");   // what the button opens, see File()
+    std::string imgUrl = Needed("img");  // the picture's relative path; ImgUrl() returns the URL
+    std::string file = Needed("file");   // what the button opens: a page, story, film or picture
 
     std::string ImgUrl() const {
         using namespace MasterDao;
@@ -25,10 +25,12 @@ struct MTitleLayoutDto : Json::Record {
     std::string File() const;
 };
 
+// The buttons of all titles.
 class MTitleLayoutDao : public MasterTable<MTitleLayoutDto, &MTitleLayoutDto::titleId> {
 public:
     using MasterTable::MasterTable;
 
+    // Returns the title's buttons.
     List GetDtoListTitle(int titleId) const { return All<&MTitleLayoutDto::titleId>(titleId); }
 };
 
@@ -40,6 +42,7 @@ struct MTitleIntroductionLabelDto : Json::Record {
     Color textColor = Needed("text_color");
 };
 
+// The coloured labels of all titles.
 class MTitleIntroductionLabelDao
     : public MasterTable<MTitleIntroductionLabelDto, &MTitleIntroductionLabelDto::titleId> {
 public:
@@ -64,10 +67,10 @@ struct MTitleAnnounceBannerDto : Json::Record {
         CAMPAIGN_PAGE  // lists all campaigns
     };
 
-    std::string imgUrl = Needed("img");  // the picture's file, not its URL
+    std::string imgUrl = Needed("img");  // the picture's relative path; ImgUrl() returns the URL
     ACTION_TYPE actionType = Needed("type");
     std::string actionData = Needed("data");  // the scene, id or URL to open
-    int tutorialId = Needed("tflg");          // a flag, not an id; 1: shown in the title's tutorial
+    int tutorialId = Needed("tflg");          // 1: the title's tutorial shows this banner
     int titleId = Needed("tid");
 
     std::string ImgUrl() const {
@@ -76,10 +79,11 @@ struct MTitleAnnounceBannerDto : Json::Record {
     }
 };
 
+// The carousels of all titles.
 class MTitleAnnounceBannerDao
     : public MasterTable<MTitleAnnounceBannerDto, &MTitleAnnounceBannerDto::titleId> {
 public:
     using MasterTable::MasterTable;
 
-    List GetDtoListTitle(int titleId) const;  // empty if the title isn't in the catalogue
+    List GetDtoListTitle(int titleId) const;  // the title's carousel; empty if the title is unknown
 };

@@ -5,6 +5,7 @@
 #include "state/master/config.h"
 #include "state/master/master_table.h"
 
+// A title: a series of stories.
 struct MTitleDto : Json::Record {
     int titleId = Needed("tid");
     std::string name = Needed("name");
@@ -29,7 +30,7 @@ struct MTitleDto : Json::Record {
     std::string releaseDate = Needed("release_date");
     std::string domainName = Needed("domain");  // the title's folder on the server
     int dlgroupId = Needed("dlgrid");           // group of downloads with the files that all its stories use
-    int commonFlag = Needed("common_flag");     // not 0: the title is hidden from all lists
+    int commonFlag = Needed("common_flag");     // hides the title from all lists
 
     std::string ImgUrl() const { return PictureUrl(imgUrl, MasterDao::SUB_KEY::thumbnail_file_name); }
     std::string IntroImgUrl() const {
@@ -55,6 +56,7 @@ private:
     }
 };
 
+// All titles in the catalogue.
 class MTitleDao : public MasterTable<MTitleDto, &MTitleDto::titleId> {
 public:
     using MasterTable::MasterTable;

@@ -6,7 +6,7 @@
 #include "state/user/my_room_records.h"
 
 struct MyRoomDao {
-    static constexpr int MYROOM_STATUS_PLAYING = 0;  // value of myRoomStatus
+    static constexpr int MYROOM_STATUS_PLAYING = 0;  // default of myRoomStatus
 
     // Reads the room's data from a reply. Invalid entries are logged and left out.
     static void CheckCommonUserData(const Json::Value& data);
@@ -28,7 +28,7 @@ struct MyRoomDao {
     int noticeFlag = 0;                            // 1: the reader hasn't been told about the new level
     std::vector<std::string> releaseCategoryList;  // categories of what the new level has unlocked
     int releaseGstoryId = 0;                       // the story that the new level has unlocked; 0: none
-    int storyNewFlag = 0;
+    int storyNewFlag = 0;                          // 1: the character has got another story
     bool IsAtHighestLevel() const { return level == levelMax; }
 
     // Breaks: after some touches, the character rests
@@ -40,15 +40,15 @@ struct MyRoomDao {
 
     // Appearance and music
     std::string roomName;
-    std::string bgFileName;  // path on the server
-    std::string bgm;         // empty: no music, not even for events
+    std::string bgFileName;  // the background picture's path on the server
+    std::string bgm;         // file of the music; empty: no music, not even for events
     // The banners that take turns in the room. A tap opens a story, a page or the like.
     std::vector<BannerListDto> bannerList;
-    std::string BgFileName() const { return MasterDao::SetPathUrl(bgFileName); }  // URL of the picture
+    std::string BgFileName() const { return MasterDao::SetPathUrl(bgFileName); }  // URL of the background
 
     // News
-    int memoryNewFlag = 0;
-    int closetNewFlag = 0;
+    int memoryNewFlag = 0;           // 1: there are new memories
+    int closetNewFlag = 0;           // 1: there is something new in the closet
     bool freeGachaFlag = false;      // a gacha (a lottery for items) can be played for free
     std::string freeGachaStartDate;  // since when a gacha can be played for free
     int gachaPlayedFlag = 0;         // not used
@@ -74,4 +74,4 @@ private:
 };
 
 const MyRoomDao& MyRoom();
-MyRoomDao& EditMyRoom();  // for CheckCommonUserData() and tests
+MyRoomDao& EditMyRoom();  // MyRoom() for code that changes the data

@@ -7,8 +7,8 @@
 // One sentence that the character says when touched, not a list.
 struct CommentListDto : Json::Record {
     int commentId = Needed("comment_id");
-    int faceType = Needed("face_type");       // the character's picture, see CharaImageListDto
-    std::string comment = Needed("comment");  // may contain "[USER_FIRST_NAME]" and "[USER_LAST_NAME]"
+    int faceType = Needed("face_type");       // number of the facial expression
+    std::string comment = Needed("comment");  // the sentence, with placeholders such as "[USER_FIRST_NAME]"
     std::string voiceFile = Needed("voice_file");
     // May be said from this time on: "22:00:00"; the seconds are ignored.
     std::string startTime = Needed("start_time");
@@ -31,7 +31,7 @@ struct CharaImageListDto : Json::Record {
 struct BannerListDto : Json::Record {
     int bannerId = Needed("banner_id");
     std::string img = Needed("img");  // the picture's file on the server
-    // What a tap does, as in BannerActions::RunAction.
+    // What a tap opens, such as a story or a web page: a BannerActions::Action.
     int type = Needed("type");
     std::string data = Needed("data");  // the action's argument: a name, an id or an address
 

@@ -53,7 +53,7 @@ struct UserDao {
     int Heart() const { return freeHeart + chargeHeart; }  // all hearts, free and bought
 
     // Subscriptions
-    bool isMember = false;                             // as sent by the server; use IsMember() instead
+    bool isMember = false;                             // true if the reader has one of the new plans
     int subscriptionContinuedMonths = 0;               // how long the older normal plan has run
     int newSubscriptionContinuedMonths = 0;            // how long the older custom plan has run
     int normalSubscribeContinueCount = 0;              // for how many months the new normal plan has run
@@ -68,15 +68,16 @@ struct UserDao {
     // Purchases and sales
     IdList purchaseGstoryList;                     // stories that the reader has bought
     IdList purchaseTitleList;                      // all titles that any reply has listed as bought
-    Json::Object purchaseTitleDic;                 // its keys are the ids in the last list of bought titles
+    Json::Object purchaseTitleDic;                 // bought titles in the latest list; the keys are their ids
     std::vector<UTimeSaleDto> timeSaleGstoryList;  // sales for this reader only
     bool saleFlag = false;                         // the shop has a sale
     bool isBeginnerSetForSale = false;             // the shop offers hearts for beginners
     bool isPaying = false;                         // a paying reader, according to the last story's replies
     bool isPurchase() const;                       // true if the reader has bought a story or a title
+    // True if the reader has bought this story.
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
-    bool isTitlePurchase(int titleId) const;          // true if purchaseTitleDic contains the title
-    bool isGstoryTimeSale(int gstoryId) const;        // true if it is on sale for this reader
+    bool isTitlePurchase(int titleId) const;          // true if the reader has bought this title
+    bool isGstoryTimeSale(int gstoryId) const;        // true if the story is on sale for this reader
     int GetTimeSalePoint(int gstoryId) const;         // the sale price in points; 0 if it isn't on sale
     int GetTimeSaleDiscountRate(int gstoryId) const;  // discount in percent; 0 if it isn't on sale
 
@@ -85,28 +86,28 @@ struct UserDao {
     Json::Object titleContinueGstoryList;            // title id -> story to continue with
     Json::Object titleContinueScenarioNameList;      // title id -> name of the chapter
     Json::Object titleContinueStoryTypeList;         // title id -> type of the story
-    Json::Object titleContinueChapterStoryTypeList;  // title id -> type of the chapter
+    Json::Object titleContinueChapterStoryTypeList;  // title id -> type of the chapter: prose, chat or comic
     Json::Object gstoryContinueScenarioList;  // story id -> scenario id of the chapter to continue with
-    Json::Object gstoryContinueChapterStoryTypeList;  // story id -> type of the chapter
-    int resumeStoryType = 0;
-    int resumeChapterStoryType = 0;
-    int latestContinueGstoryId = 0;           // the story that was read last
-    int latestContinueScenarioId = 0;         // the chapter that was read last
-    std::string latestContinueStoryName;      // name of the story that was read last
-    bool isTitleContinue(int titleId) const;  // true if the title is begun
+    Json::Object gstoryContinueChapterStoryTypeList;  // story id -> type of the chapter: prose, chat or comic
+    int resumeStoryType = 0;                          // type of the story to continue with
+    int resumeChapterStoryType = 0;                   // type of its chapter: prose, chat or comic
+    int latestContinueGstoryId = 0;                   // the story that was read last
+    int latestContinueScenarioId = 0;                 // the chapter that was read last
+    std::string latestContinueStoryName;              // name of the story that was read last
+    bool isTitleContinue(int titleId) const;          // true if the title is begun
     // The chapter to continue with; 0 if the title isn't begun.
     int GetTitleContinueScenario(int titleId) const;
-    std::string GetContinueScenarioName(int titleId) const;
-    int GetTitleContinueStoryTypeId(int titleId) const;
-    int GetTitleContinueChapterStoryTypeId(int titleId) const;
-    bool isTitleGstoryContinue(int titleId) const;  // true if a story of the title is begun
-    int GetTitleContinueGstory(int titleId) const;
-    bool isGstoryContinue(int gstoryId) const;  // true if the story is begun
-    int GetGstoryContinueScenario(int gstoryId) const;
-    int GetGstoryContinueChapterStoryType(int gstoryId) const;
+    std::string GetContinueScenarioName(int titleId) const;     // name of the chapter to continue with
+    int GetTitleContinueStoryTypeId(int titleId) const;         // type of the story to continue with
+    int GetTitleContinueChapterStoryTypeId(int titleId) const;  // type of the chapter: prose, chat or comic
+    bool isTitleGstoryContinue(int titleId) const;              // true if a story of the title is begun
+    int GetTitleContinueGstory(int titleId) const;              // the story to continue with; 0: none
+    bool isGstoryContinue(int gstoryId) const;                  // true if the story is begun
+    int GetGstoryContinueScenario(int gstoryId) const;          // the chapter to continue with; 0: none
+    int GetGstoryContinueChapterStoryType(int gstoryId) const;  // type of the chapter: prose, chat or comic
 
     // The offer to unlock all choices of a story
-    int allChoiceMgstoryId = 0;
+    int allChoiceMgstoryId = 0;    // the story
     int chapterMinScenarioId = 0;  // the chapter in which the offer appears
     int allChoiceHeartNumber = 0;  // the price in hearts
 
@@ -125,7 +126,7 @@ struct UserDao {
     std::vector<UTutorialDto> tutorialList;          // tutorials of titles
     std::vector<UVoteTutorialDto> voteTutorialList;  // tutorials of votes that the reader has seen
     Json::Object showTutorialTitleList;              // title id -> when its tutorial was shown
-    bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true: still to be shown
+    bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true until it was shown
     UTutorialDto GetDtoTutoria(int tutorialId, int titleId) const;  // the tutorial's record; blank if unknown
     // True if this tutorial of the vote is still to be shown.
     bool GetDtoVoteTutoriaDisplay(int voteId, int tutorialId) const;
@@ -138,8 +139,8 @@ struct UserDao {
     std::vector<GetRewardInfoDto> getRewardInfoList;  // rewards that the reader hasn't been told about
     int rewardDataCount = 0;                          // number of new rewards
     std::string presentLatestDate;                    // date of the newest gift
-    std::string couponLatestDate;
-    int rouletteRemainingCount = 0;  // how often the roulette can still be played
+    std::string couponLatestDate;                     // date of the newest coupon
+    int rouletteRemainingCount = 0;                   // how often the roulette can still be played
     int bonusPlayGachaSeriesId = 0;  // a series of gachas (lotteries) with a free bonus play; 0: none
     bool pushFlag(int type) const;   // whether the reader wants notifications of this type; 0: of any type
     // Returns which notifications the reader wants for a title: its first entry in pushNoticeList.
@@ -149,13 +150,14 @@ struct UserDao {
     bool tesseraJoinFlag = false;                     // the reader has linked a passport account
     std::string tesseraNickname;                      // the reader's name in the passport account
     std::string tesseraEmail;                         // address of the passport account
-    int tesseraExchangeStatus = 0;                    // a PassportOutcome::STATUS; 0: none
+    int tesseraExchangeStatus = 0;                    // last purchases: 1 complete, 2 partly done, 3 failed
     int tesseraExchangePoint = 0;                     // points from the last purchases
     int tesseraExchangeHeart = 0;                     // hearts from the last purchases
     bool tesseraBonusFlag = false;                    // the last purchases included a bonus
     bool isTesseraItemInfo = false;                   // the last purchases included items
     std::vector<TesseraItemDto> tesseraItemInfoList;  // items from the last purchases
     std::vector<TesseraAdjustDto> tesseraAdList;      // purchases to report to the attribution service
+    // True if the last purchases included items.
     bool GetTesseraItemFlag() const { return isTesseraItemInfo && !tesseraItemInfoList.empty(); }
     void ResetTesseraPurchaseInfo();  // forgets the last purchases
 };

@@ -5,9 +5,9 @@
 
 // A tutorial of a title, and whether it has been shown.
 struct UTutorialDto : Json::Record {
-    int displayFlag = Needed("display_flag");  // not 0: the tutorial has been shown
+    int displayFlag = Needed("display_flag");  // 0 until the tutorial has been shown
     int titleId = Needed("title_id");
-    int tutorialId = Needed("tutorial_id");  // a TutorialType
+    int tutorialId = Needed("tutorial_id");  // which tutorial, a TutorialType
 };
 
 // A tutorial of a vote that has been shown.
@@ -29,7 +29,7 @@ struct UTimeSaleDto : Json::Record {
     int salePoint = Needed("sale_epn");          // the sale price in points
     int discountRate = Needed("discount_rate");  // discount in percent
 
-    bool CheckGstoryId(int id) const { return id == gstoryId; }
+    bool CheckGstoryId(int id) const { return id == gstoryId; }  // true if the sale is for this story
 };
 
 // A chapter whose waiting time is over.
@@ -76,7 +76,7 @@ struct BeginnerTicketDataDto : Json::Record {
 // A record of a reward that the reader hasn't been told about yet.
 struct GetRewardInfoDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");              // the reward's item id
-    int couponType = Optional("coupon_type");              // a CouponDetailDao::COUPON_TYPE, for coupons
+    int couponType = Optional("coupon_type");              // kind of coupon, a CouponDetailDao::COUPON_TYPE
     std::string conditionType = Needed("condition_type");  // a text: why the reader gets the reward
     std::string couponName = Needed("coupon_name");
     int count = Needed("count");                 // how many of these coupons the reader gets
@@ -96,7 +96,7 @@ struct ChallengeClearDto : Json::Record {
 struct TesseraAdjustDto : Json::Record {
     std::string token = Needed("token", AsText | NotNull);  // the event's token at the attribution service
     std::string price = Needed("price", AsText | NotNull);
-    int itemType = Needed("item_type");  // a ShopDao::ItemType
+    int itemType = Needed("item_type");  // what was bought, a ShopDao::ItemType
 };
 
 // An item that the reader bought with the passport account (Tessera).
@@ -108,5 +108,5 @@ struct TesseraItemDto : Json::Record {
 // The cleared challenges in the last reply that contained any.
 namespace ChallengeClearDao {
 const std::vector<ChallengeClearDto>& DtoList();
-void Reset();  // call it when the challenges were announced
+void Reset();  // empties the list; call it when the challenges were announced
 }  // namespace ChallengeClearDao
