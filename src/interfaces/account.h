@@ -31,7 +31,7 @@ void ShowPolicy(const std::string& path, const std::string& title);
 // lost reply, the app sends it as soon as the server lists the story as bought.
 namespace AddressInputManager {
 
-// Returns an empty address at once if the item is 0, which means that nothing is to be sent by post.
+// Asks for the postal address. Returns an empty one at once if the item is 0: then nothing is sent by post.
 Task<PostalAddress> AskBeforePurchase(int deliveryItemId, Ref<Object> popup);
 // Sends the address to the server, unless it is empty. Returns false if the server didn't accept it.
 Task<bool> Using(Json::Object address);

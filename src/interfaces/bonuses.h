@@ -26,8 +26,8 @@ void ShowList();  // lists titles with current campaigns, and marks the newest c
 
 // Current: campaigns that are running. History: campaigns from which the reader has got an item.
 enum class DisplayMode { Current = 1, History };
-// Shows the campaigns of a title. `page`: address of a campaign's web page to open on top, when the reader
-// returns to it from a story.
+// Shows the campaigns of a title. `page`: address of a web page to open again on top, if the reader left it
+// for a story.
 void ShowTitle(int titleId, DisplayMode mode, const std::string& page = {});
 
 // Shows a badge on the header's present box if there is a new present or coupon.
@@ -48,7 +48,7 @@ void Refresh();
 
 }  // namespace Challenges
 
-namespace ChallengeClearManager {
+namespace ChallengeClearManager {  // popups for completed challenges
 
 // Shows the challenges that the reader has newly completed, one popup after the other. Ends when the last one
 // is closed. Call it after a story.

@@ -31,9 +31,9 @@ bool ShowShopBanner(Object& banner);
 // picture and the text above the list; 0 for none.
 namespace SeeMore {
 
-Task<> ShowBlock(E_HomeLayoutType type, int layoutId, int popupId);  // any block
-Task<> ShowTile(int groupId, int layoutId, int popupId);             // the stories of a tile
-void ShowSeeMoreBundlPopup(int layoutId, int popupId);               // all bundles of stories
+Task<> ShowBlock(E_HomeLayoutType type, int layoutId, int popupId);  // lists all entries of a block
+Task<> ShowTile(int groupId, int layoutId, int popupId);             // lists the stories of a tile
+void ShowSeeMoreBundlPopup(int layoutId, int popupId);               // lists all bundles of stories
 
 }  // namespace SeeMore
 

@@ -11,15 +11,15 @@ void ShowOwnPage();           // the reader's profile and reviews
 
 }  // namespace Review
 
-namespace StoryReviewEditWidePopup {
+namespace StoryReviewEditWidePopup {  // the form for a new review
 
-// The form for a new review, for screens in landscape format. `ratingNumber`: stars that the reader has
-// chosen already. `written` is called with the number of stars after the review was sent.
+// Opens the form on a screen in landscape format. `ratingNumber`: stars that the reader has chosen already.
+// `written` is called with the number of stars after the review was sent.
 void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
 
 }  // namespace StoryReviewEditWidePopup
 
-namespace StoreReviewManager {
+namespace StoreReviewManager {  // ratings of the app in its store
 
 // Asks the reader to rate the app in its store, if they have finished a story and never agreed before. Ends
 // when the reader has answered, or at once if there is nothing to ask.

@@ -31,7 +31,8 @@ struct StoryEnd {
 };
 
 namespace SessionDataKey {
-// Deleted when the next story begins. Only the offer StoreRating is kept.
+// The offers after the chapter that was read last. They are deleted when the next story begins, except for
+// StoreRating.
 inline constexpr SessionKey<StoryEnd> STORY_END;
 }  // namespace SessionDataKey
 
@@ -45,4 +46,4 @@ bool TakeOffer(StoryOffer offer);  // removes the offer; false if there is none
 
 // Opens the screen after the story: StoryVisit::returnTo, or else the one from which the reader came.
 Task<> ReturnToLastScene();
-Task<> ReturnWithError();  // first tells the reader that the script can't be read
+Task<> ReturnWithError();  // tells the reader that the script can't be read, then returns

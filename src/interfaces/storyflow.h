@@ -19,8 +19,8 @@ struct StoryVisit {
 
     // How the story is presented, if the caller knows. Otherwise the catalogue or the server decides.
     E_PlayMode playMode = E_PlayMode::normal;
-    int storyType = 0;                    // MGstoryDao::TYPE_...
-    std::optional<int> chapterStoryType;  // for stories that mix prose, chats and comics
+    int storyType = 0;                    // type of the story, such as MGstoryDao::TYPE_CHAT
+    std::optional<int> chapterStoryType;  // type of the chapter, if the story mixes prose, chats and comics
 
     // How the reader came to the story, for the event log. By default, the last route is kept.
     std::optional<std::string> route;
@@ -34,7 +34,7 @@ struct StoryVisit {
 };
 
 namespace SessionDataKey {
-inline constexpr SessionKey<StoryVisit> STORY_VISIT;  // the current visit, for the call that loads its script
+inline constexpr SessionKey<StoryVisit> STORY_VISIT;  // the story that the reader has opened
 }
 
 namespace StoryFlow {
@@ -61,7 +61,7 @@ namespace AllChoicePanel {  // offers to unlock all answers of a story at once
 Task<> Show();              // ends when the reader closes it
 }
 
-namespace ShortCutStoryHelper {
+namespace ShortCutStoryHelper {  // the device's shortcut to the last story
 
 // Sets the story that the device's home screen offers to continue.
 void SetStory(const Json::Object& storyStartReply);

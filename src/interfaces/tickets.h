@@ -5,7 +5,7 @@
 
 namespace Tickets {
 
-// Loads which stories of the same title the reader's ticket opens. IsStoryCovered needs them.
+// Loads the list of stories that the reader's ticket opens in this story's title. IsStoryCovered needs it.
 Task<> LoadStories(int gstoryId);
 // True if a ticket that is in use opens the whole story.
 bool IsStoryCovered(int gstoryId);
