@@ -3,23 +3,23 @@
 
 #include "core/json/record.h"
 
-// A tile of a block. A tap shows the group `groupId` of MFeatureListDto.
+// A tile that leads to a group of stories or pages.
 struct MFeatureGroupDto : Json::Record {
     int homeLayoutId = Needed("hlid");  // the block that contains the tile
     int groupId = Needed("grid");       // group of the stories or pages that a tap shows
     int lineNumber = Needed("line");    // line of the block in which the tile is
     int featureType = Needed("type");   // number of the action that a tap runs
     std::string displayLabel = Needed("label");
-    std::string imageFileName = Needed("img");  // the picture's file; ImageFileName() returns its URL
+    std::string imageFileName = Needed("img");
     Color backgroundColor = Needed("bg_col");
-    Color characterColor = Needed("ch_col");  // colour of the tile's text, not of a person
+    Color characterColor = Needed("ch_col");  // colour of the tile's text
     int sortNumber = Needed("sort");          // not used: the tiles keep the server's order
-    int popupId = Needed("mpid");  // id of the picture and text above the complete list; 0 for none
+    int popupId = Needed("mpid");             // id of the header of its "see more" popup; 0 for none
 
     std::string ImageFileName() const;  // the picture's URL; empty if there is none
 };
 
-// One story or page to which a tile leads, not a list.
+// One story or page to which a tile leads.
 struct MFeatureListDto : Json::Record {
     int groupId = Needed("grid");
     std::string actionData = Needed("data");  // a name, an id or an address, depending on the tile's action

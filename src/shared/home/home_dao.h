@@ -12,7 +12,7 @@
 #include "state/user/currency_amount.h"
 
 struct HomeDao : HomeLists {
-    static constexpr int ATION_TYPE_NEWS = 1;  // value of NotificationDto::actionType
+    static constexpr int ATION_TYPE_NEWS = 1;  // type of notifications about news
 
     // Reads the "home" object of a reply. Logs an error and stops at the first invalid value; earlier values
     // are kept.
@@ -28,7 +28,7 @@ struct HomeDao : HomeLists {
     std::shared_ptr<MStartupPopupDao> mStartupPopupDao;  // web pages to show when the home opens
     std::int64_t nowTimeStamp = 0;                       // the server's clock, in seconds since 1970
     int defaultTabType = 0;                              // the tab that opens first; 0: the usual one
-    int tesuserTabType = 0;                              // the tab for readers who have other apps of ours
+    int tesuserTabType = 0;                              // first tab for readers with other apps of ours
     bool isFavoriteTitlePopUpFlag = false;               // show a popup with favourite titles
     std::string subscriptionPopupUrl;  // web page that advertises monthly plans; empty for none
     int bonusPopupDisplayGachaId = 0;  // the gacha (a lottery) whose bonus popup opens; 0 for none
@@ -53,7 +53,7 @@ struct HomeDao : HomeLists {
 
     int challengeClearCount = 0;                 // completed challenges that the reader hasn't seen yet
     std::optional<MVoteEventDto> mVoteEventDto;  // the current event in which readers vote
-    // A character with whom the reader's score has grown.
+    // The notice that the reader's score with a character has grown.
     std::optional<ScoreNoticeListDto> scoreNoticeListDto;
     std::vector<BirthdayCouponListDto> birthdayCouponList;          // coupons that aren't announced yet
     void ResetBirthdayCouponList() { birthdayCouponList.clear(); }  // call it when the reader has seen them
@@ -81,8 +81,8 @@ struct HomeDao : HomeLists {
     std::set<int> isFirstFrag;  // ids of the characters of the day whom the reader hasn't met yet
 
     std::vector<NotificationDto> notificationList;  // notifications that have buttons of their own
-    std::optional<std::set<int>> actionTypeList;    // types in notificationList; nullopt until it is loaded
-    // Date of the last notification that NotificationListActionType has returned.
+    std::optional<std::set<int>> actionTypeList;    // types of these notifications; nullopt until loaded
+    // Date of the last notification that the next function has returned.
     std::string notificationGetTime;
     // Returns the notifications of this type, and stores the date of the last one in notificationGetTime.
     std::vector<NotificationDto> NotificationListActionType(int actionType);
@@ -93,7 +93,7 @@ struct HomeDao : HomeLists {
     void SetGstoryCaptionList(const Json::Value& captions);  // takes {"101": "…"}; ignores other data
 
 private:
-    void CreateActionTypeList();
+    void CreateActionTypeList();  // finds out which types of notifications there are
     void Read(HomeDataReader& reader);
     void ReadLoginBonuses(HomeDataReader& reader);
     void ReadDailyFree(Json::Reader& reader);
@@ -105,7 +105,7 @@ private:
 const HomeDao& HomeData();
 HomeDao& EditHomeData();  // HomeData() for code that changes it
 
-// Adds the captions under `key` of a reply to HomeData().
+// Adds short texts about stories to HomeData(). `key`: where the reply has them.
 void ReadCaptions(Json::Reader& reader, std::string_view key);
 
 // Reports each beginners' mission that the reader has completed to the usage statistics. A mission is

@@ -8,13 +8,13 @@
 struct MHomeLayoutDto : Json::Record {
     int homeLayoutId = Needed("hlid");
     E_HomeLayoutType homeLayoutType = Needed("type");
-    std::string name = Needed("name");  // sent in reports; blocks of the type `image` also show it
-    int category = Needed("category");  // MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE if several tabs show it
+    std::string name = Needed("name");  // the block's name in reports; the type `image` also shows it
+    int category = Needed("category");  // 1: several tabs show the block
     std::string displayLabel = Needed("label");  // text of the block's header
     int sortNumber = Needed("sort");             // position of the block on the tab
     std::string imagePath = Needed("img");       // a picture in the block, for example behind its stories
     std::string iconImagePath = Needed("icon");  // a small picture in the block's header
-    int popupId = Needed("mpid");  // id of the picture and text above the complete list; 0 for none
+    int popupId = Needed("mpid");                // id of the header of its "see more" popup; 0 for none
     std::string bannerImagePath = Optional("bnimg");  // the picture of a block of the type `image`
 
     // Addresses of the pictures; empty if there is none.
@@ -37,7 +37,7 @@ struct ScenarioChoiceStoryDto : Json::Record {
     int allChapterNo = Optional("all_chapter_no");  // number of chapters in the story
 };
 
-// A story or title in a block. For pictures with links, see MAnnounceBannerDto.
+// A story or title in a block.
 struct MHomeLayoutBannerDto : Json::Record {
     int homeLayoutId = Needed("hlid");  // id of the block that contains it
     int titleId = Optional("tid");
@@ -57,11 +57,11 @@ struct MHomeLayoutBannerDto : Json::Record {
 struct MAnnounceBannerDto : Json::Record {
     int homeAnounceId = Needed("habid");       // id of the banner
     int homeLayoutId = Needed("hlid");         // id of the block that contains it
-    std::string imgUrl = Needed("img");        // the picture's file, not its URL
+    std::string imgUrl = Needed("img");        // file name of the picture
     int actionType = Needed("type");           // BannerActions::Action: what a tap does
     std::string actionData = Needed("data");   // a name, an id or an address, depending on the action
     int abtestId = Optional("abid");           // the test in which the banner takes part; 0 for none
-    int bannerType = Optional("banner_type");  // sent when a tap is reported
+    int bannerType = Optional("banner_type");  // kind of banner, only for reports of taps
 
     std::string ImgUrl() const;
     std::string ImgFileNameForCount() const;  // file name without folder and extension, for reports
@@ -82,7 +82,7 @@ public:
     explicit HomeRecords(List records) : dtoList_(std::move(records)) {}
 
     const List& GetDtoList() const { return dtoList_; }
-    // Adds the records that are missing.
+    // Adds the records that this list doesn't have yet.
     void SetDtoList(const List& setDtoList) {
         for (const auto& added : setDtoList) {
             const auto isSame = [&added](const auto& record) { return record->IsSame(*added); };

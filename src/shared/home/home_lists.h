@@ -14,7 +14,7 @@ struct HomeLists {
     std::shared_ptr<MHomeLayoutDao> mHomeLayoutDao;              // the blocks
     std::shared_ptr<MHomeLayoutBannerDao> mHomeLayoutBannerDao;  // stories and titles in the blocks
     std::shared_ptr<MAnnounceBannerDao> mAnnounceBannerDao;      // banners in the blocks
-    std::shared_ptr<MMorePopupHeaderDao> mMorePopupHeaderDao;    // headers of popups that list a whole block
+    std::shared_ptr<MMorePopupHeaderDao> mMorePopupHeaderDao;    // headers of "see more" popups
     std::shared_ptr<MFeatureGroupDao> mFeatureGroupDao;          // tiles in the blocks
     std::shared_ptr<MFeatureListDao> mFeatureListDao;            // stories and pages of the tiles
 

@@ -12,7 +12,7 @@ struct NotificationDto : Json::Record {
     std::string getTime = Needed("now_time");  // date of the notification
 };
 
-// One notice, not a list: the reader's score with a character has grown.
+// A notice that the reader's score with a character has grown.
 struct ScoreNoticeListDto : Json::Record {
     int charaId = Needed("m_chara_id");
     int gstoryId = Needed("m_gstory_id");  // the story that has raised the score
@@ -35,7 +35,7 @@ struct MVoteEventDto : Json::Record {
     int homeButtonFlag = Optional("home_button_flag");      // 1: the home has a button for it
     // A time in which each vote counts several times.
     struct Fever : Json::Record {
-        int feverOdds = Needed("fever_odds");  // how many times each vote counts; not a probability
+        int feverOdds = Needed("fever_odds");                         // how many times each vote counts
         std::string imageFileName = Needed("fever_image_file_name");  // shown while votes count several times
     };
     std::optional<Fever> fever = Nullable("fever_info", IfFits);

@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
-// One of the latest reviews, not a list.
+// One of the latest reviews by readers.
 struct LatestReviewListDto : Json::Record {
     int StoryReviewId = Needed("u_story_review_id");
     int GstoryId = Needed("m_gstory_id");
@@ -17,7 +17,7 @@ struct LatestReviewListDto : Json::Record {
     std::string StoryIconUrl = Needed("story_icon_url");
 };
 
-// One review that the server recommends, not a list. The home screen's blocks of reviews also show these.
+// One review that the server recommends. The home screen's blocks of reviews also show these.
 struct RecommendReviewListDto : Json::Record {
     int StoryReviewId = Needed("u_story_review_id");
     int GstoryId = Needed("m_gstory_id");
@@ -35,7 +35,7 @@ struct RecommendReviewListDto : Json::Record {
 namespace SearchCommentDao {
 
 inline constexpr int TAB_NEW = 1, TAB_RECOMMEND = 2;  // tabs of the page with reviews
-inline constexpr int kLatestReviewGetType = 1;        // ReviewGetType of all reviews in LatestReviewList
+inline constexpr int kLatestReviewGetType = 1;        // tells the server that a review is among the latest
 
 Task<> Using();  // loads the lists, unless they are loaded
 void Reset();    // the next Using calls the server again

@@ -7,7 +7,7 @@
 #include "shared/rewards/coupon_records.h"
 #include "state/user/reader_state.h"
 
-// One campaign of a title, not a list. Readers of the title get an item.
+// One campaign, which gives an item to a title's readers.
 struct CampaignTitleListDto : Json::Record {
     int campaignId = Needed("campaign_id");
     int titleId = Needed("title_id");
@@ -25,7 +25,7 @@ struct CampaignTitleListDto : Json::Record {
 
 // All campaigns, and the reader's coupons.
 struct CampaignTitleListDao {
-    struct Title {
+    struct Title {  // a title with its campaigns
         int id = 0;
         std::vector<CampaignTitleListDto> campaigns;
     };
@@ -34,7 +34,7 @@ struct CampaignTitleListDao {
         int titleId = 0;
         std::string date;
     };
-    enum class CampaignDate { NewestStart, NearestEnd };  // the date that GetCurrentTitleList returns
+    enum class CampaignDate { NewestStart, NearestEnd };  // newest start or next end of a title's campaigns
 
     // Loads the campaigns, unless they are loaded. If the call fails, the lists are empty.
     static Task<> Using();
@@ -46,7 +46,7 @@ struct CampaignTitleListDao {
     std::vector<TitleDate> GetHistoryTitleList() const;  // titles with the date of their newest item
     std::vector<CampaignTitleListDto> GetDtoCurrentList(int titleId) const;  // all campaigns of a title
 
-    // Finds a coupon, not a campaign. `getItemId`: the coupon's id. Null if the reader doesn't have it.
+    // Returns the coupon with the id `getItemId`. Null if the reader doesn't have it.
     const CouponListDto* GetDto(int getItemId) const;
 
     void ReadCampaigns(const Json::Value& byTitle);  // reads campaigns by title id: {"12": [...]}
@@ -55,6 +55,6 @@ struct CampaignTitleListDao {
     std::vector<CouponListDto> coupons;
     std::string ustockLatestDate;           // date of the newest gift; empty if the server hasn't sent one
     bool isDone = false;                    // the campaigns are loaded
-    std::weak_ptr<const bool> runningCall;  // not expired while the campaigns are being loaded
+    std::weak_ptr<const bool> runningCall;  // exists while the campaigns are being loaded
 };
 inline ReaderState<CampaignTitleListDao> campaignTitles;

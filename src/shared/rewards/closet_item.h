@@ -7,13 +7,13 @@
 struct ClosetItemDto : Json::Record {
     int id = Needed("id");
     int type = Needed("type");                                 // not used by the app
-    int getItemId = Needed("m_get_item_id");                   // item id, with which Gacha::ShowItem shows it
-    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // item id, with which it is bought for points
+    int getItemId = Needed("m_get_item_id");                   // item id for its popup with details
+    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // item id for buying it with points
     int exchangeFlag = Needed("exchange_flag");                // 1: it can be bought with points
     std::string name = Needed("name");
     int point = Needed("point");                       // price in points
     int score = Needed("score");                       // added to the score with the character; 0 for none
-    std::string imageFilePath = Needed("img");         // the picture's file, not its URL
+    std::string imageFilePath = Needed("img");         // path of the picture on the server
     int activeFlag = Needed("active_flag");            // 1: the character uses it now
     int newFlag = Needed("new_flag");                  // 1: new for the reader
     int infoFlag = Needed("info_flag");                // 1: it has a popup with details
@@ -23,5 +23,5 @@ struct ClosetItemDto : Json::Record {
     int voicePackFlag = Needed("voice_pack_flag");     // 1: its lines have voices
     int bundleId = Needed("bundle_id");                // the bundle that contains it; 0 for none
 
-    std::string ImageFilePath() const { return MasterDao::SetPathUrl(imageFilePath); }  // its URL
+    std::string ImageFilePath() const { return MasterDao::SetPathUrl(imageFilePath); }  // URL of the picture
 };

@@ -6,7 +6,7 @@
 #include "platform/device/date_time.h"
 #include "state/master/master_dao.h"
 
-namespace CouponDetailDao {  // types of coupons
+namespace CouponDetailDao {  // types of coupons, and a check for beginners' tickets
 
 enum class COUPON_TYPE {
     STORY = 1,        // lowers the price of a story, in points
@@ -33,7 +33,7 @@ struct CouponCheckDto : Json::Record {
     int count = Needed("count");  // how many of them the reader has
     std::string startDate = StartDate(Needed("start_date"));
     std::string endDate = Needed("end_date");    // the year 9999 means that it doesn't expire
-    std::string imageUrl = Needed("image_url");  // the picture's file, not its URL
+    std::string imageUrl = Needed("image_url");  // file name of the picture
 
     // The picture's URL.
     std::string ImageUrl() const {
@@ -56,12 +56,12 @@ struct CouponInfoDto : CouponCheckDto {
     int limitMinutes = Optional("minutes");  // minutes left, in addition to the hours
 };
 
-// A coupon for an answer in the story that is being read. Sw is short for SWOONPICK.
+// A coupon that lowers the price of an answer in the current story.
 struct SwCouponInfoDto : CouponCheckDto {
     int discountPoint = Needed("discount_point");  // reduction of the price, in hearts
 };
 
-// One coupon that the reader has, not a list.
+// A coupon that the reader has, with its description.
 struct CouponListDto : CouponCheckDto {
     std::string getDate = Needed("get_latest_date");  // when the reader got the latest one
     std::string caption = Needed("caption");
@@ -74,7 +74,7 @@ private:
     }
 };
 
-// One coupon for the reader's birthday, not a list. It hasn't been announced yet.
+// A coupon for the reader's birthday that hasn't been announced yet.
 struct BirthdayCouponListDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");  // id of the coupon
     CouponDetailDao::COUPON_TYPE couponType = Needed("coupon_type");

@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// One character who gives a free chapter each day, not a list.
+// One character who gives a free chapter each day.
 struct DailyFreeListDto : Json::Record {
     int dailyFreeId = Needed("m_daily_free_id");  // id of the character's offer
     std::string name = Needed("name");

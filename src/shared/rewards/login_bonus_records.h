@@ -13,7 +13,7 @@ struct LoginBonusTypeDto {
 
 // A record of today's bonus on the daily card.
 struct GetLoginBonusInfoDto : Json::Record {
-    int getLoginCount = Needed("get_login_count");  // field: the number of today's cell on the card
+    int getLoginCount = Needed("get_login_count");  // number of today's cell on the card
     int bonusType = Needed("bonus_type");           // 0: normal, 1: silver, 2: gold
     // Number of the animation that reveals the bonus; 3 takes longest.
     int displayType = Needed("display_type");
@@ -40,7 +40,7 @@ struct LoginBonusImagesDto : Json::Record {
     std::string imageLotGold = Needed("image_lot_gold");
     std::string backgroundImage = Needed("background_image");  // picture behind the card
     std::string textImage = Needed("text_image");              // replaces the popup's title
-    std::string heartImage = Needed("heart_image");            // picture below the title
+    std::string heartImage = Needed("heart_image");            // small picture below the title
 
     // The picture's address; empty if it has no name.
     static std::string Url(const std::string& image) {
@@ -71,7 +71,7 @@ struct BeginnerLoginBonusDto : Json::Record {
         int seriesId = Optional("beginner_login_bonus_series_id");
         std::string startDate = Optional("start_date");
         std::string endDate = Optional("end_date");
-        int getLoginCount = Optional("get_login_count");    // field: the current day in the series, from 1
+        int getLoginCount = Optional("get_login_count");    // the current day in the series, from 1
         int remindPushTime = Optional("remind_push_time");  // seconds until a reminder appears; 0 for none
     };
     Info bonusInfo = Needed("bonus_info", OrBlank);
@@ -85,7 +85,7 @@ struct ComeBackBonusDto : Json::Record {
         int seriesId = Optional("comeback_bonus_series_id");
         std::string startDate = Optional("start_date");
         std::string endDate = Optional("end_date");
-        int getLoginCount = Optional("get_login_count");  // field: the current day in the series, from 1
+        int getLoginCount = Optional("get_login_count");  // the current day in the series, from 1
         // Seconds until an invitation to return appears; 0 for none.
         int comebackPushTime = Optional("comeback_push_time");
         int remindPushTime = Optional("remind_push_time");  // seconds until a reminder appears; 0 for none
@@ -141,7 +141,7 @@ struct BeginnerSetDto : Json::Record {
         std::string url = Needed("url", AsText | NotNull);
         int limitedItemId = Needed("limited_item_id");  // the item that the page sells
     };
-    std::string firstUrl = Optional("first");
+    std::string firstUrl = Optional("first");  // the page that is shown first
     // Shown about two days before the offer ends.
     std::optional<Page> beforeTwoDays = Nullable("before_two_days");
     // Shown about a week before the offer ends.

@@ -16,7 +16,7 @@ struct AlbumItemDto : Json::Record {
     enum ALBUMTYPE { ALBUM_TYPE_STILL = 1, ALBUM_TYPE_MOVIE, ALBUM_TYPE_VOICE, ALBUM_TYPE_LIVE2D };
 
     int releaseFlag = Needed("release_flag");                       // 0: the reader doesn't have it yet
-    int albumType = Needed("album_type");                           // ALBUM_TYPE_...
+    int albumType = Needed("album_type");                           // what kind of item it is: ALBUM_TYPE_...
     std::string thumbnailFileName = Needed("thumbnail_file_name");  // file of a small preview
     std::string downloadFileName = Needed("download_file_name");    // file of the picture, film or voice
     // Lines that are spoken when the reader touches parts of the picture.

@@ -39,7 +39,7 @@ struct ExchangeStory {  // buys the whole story with points
 };
 struct WatchVideo {                          // opens a chapter after a video
     bool isEnabled = false;                  // the reader can watch a video now
-    bool isChapterReward = false;            // the reward's type: true for CHAPTER, false for STORY
+    bool isChapterReward = false;            // reported to the server as a reward for a chapter, not a story
     int exchangeItemId = 0, scenarioId = 0;  // the chapter's item in the shop, and its scenario
     std::optional<int> chapterStoryType;     // prose, chat or comic
     bool operator==(const WatchVideo&) const = default;

@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
-// One reader's review, not a list.
+// One reader's review of a story.
 struct StoryReviewListDto : Json::Record {
     int imageId = Needed("image_id");  // the writer's icon
     std::string nickname = Needed("nickname");
@@ -54,6 +54,6 @@ bool IsDone();  // true once a page of reviews is loaded
 
 const std::vector<StoryReviewListDto>& ReviewList();
 int MaxPage();
-const OwnReviewDto& OwnReviewDic();  // reportStatus is 0 if the reader hasn't written one
+const OwnReviewDto& OwnReviewDic();  // the reader's own review; reportStatus is 0 if there is none
 
 }  // namespace StoryReviewListDao

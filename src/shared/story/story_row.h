@@ -9,7 +9,7 @@
 // then.
 struct ListedStory {
     explicit ListedStory(int gstoryId);
-    // Like the constructor, but also finds hidden stories, which lists show only after the purchase.
+    // Also finds hidden stories, which lists show only after the purchase.
     static ListedStory IncludingHidden(int gstoryId);
     explicit operator bool() const { return story && title; }
 
