@@ -11,8 +11,8 @@ public:
     CallOverlay(const CallOverlay&) = delete;
 
     void Show();
-    // Like Show, but shows the panel again if another call hides it. The panel stays hidden while a newer
-    // popup is open, such as an error message.
+    // Shows the panel, and shows it again whenever another call hides it. It stays hidden while a newer popup
+    // is open, such as an error message.
     void KeepVisible();
     void Hide();
 
@@ -23,6 +23,6 @@ private:
     // Number of popups that were open when this object was created. The panel may cover these, but no newer
     // ones.
     int popupsBefore_ = *PopupPanel::popupCount;
-    Ref<LoadingPanel> panel_;  // set from Show until Hide
+    Ref<LoadingPanel> panel_;  // the panel, while this object shows it
     TaskHandle keepVisibleTask_;
 };

@@ -34,10 +34,10 @@ using CanRead = bool (*)(const std::filesystem::path&);  // false if a file is d
 // Returns the files that must be downloaded, because they don't exist or can't be read. A damaged file is
 // returned only once in a run: if the new file is damaged, too, it is kept.
 Task<FileList> MissingFiles(FileList files, CanRead canRead = Media::CanReadFile);
-// Returns whether the file exists and can be read, so that it needn't be downloaded; see MissingFiles.
+// True if the file needn't be downloaded, because it exists and can be read.
 Task<bool> HasFile(std::filesystem::path file, CanRead canRead = Media::CanReadFile);
-// Like Download, but also replaces a damaged file. If that fails, the old file stays, and the reader isn't
-// asked. Returns whether the file exists.
+// Downloads a file. If there is an old file, a failure leaves it as it is, and the reader isn't asked to
+// retry. Returns whether the file exists.
 Task<bool> FetchFile(std::string url, std::filesystem::path file, bool popup);
 
 // Returns the path at which the file from this address is cached; empty if files from there are never cached.

@@ -20,7 +20,7 @@ Task<> SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_T
 Task<> SendStoryStartEvent(int titleId, int gstoryId, int scenarioId);  // reports the start of a chapter
 // Reports an event in a chapter that is being read.
 Task<> SendReadingEvent(std::string action, std::string button, int titleId, int gstoryId, int scenarioId);
-std::string CurrentScreenName();  // name of the current screen; during a story, of the screen after it
+std::string CurrentScreenName();  // the current screen; during a story, the one to which the reader returns
 
 // Stores how the reader came to a place. Call it before the place opens. `route`: where the reader is now. If
 // that is a story's popup or a banner, the route to it is added.

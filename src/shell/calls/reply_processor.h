@@ -16,7 +16,7 @@ private:
 };
 
 struct ReplyProcessor {
-    static Json::Object WithCommonFields(Fields fields);  // adds the time of the app's data
+    static Json::Object WithCommonFields(Fields fields);  // adds when the app's data were last renewed
 
     // Updates the app's state from a successful reply.
     void UpdateState(const std::string& path, const Json::Tree& reply);

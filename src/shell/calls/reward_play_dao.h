@@ -5,8 +5,8 @@
 
 namespace RewardPlayDao {
 
-// Reports that the video was watched; plays nothing. Returns false if the server hasn't accepted this: then
-// there is no reward.
+// Reports that the reader has watched the video. Returns false if the server hasn't accepted this: then there
+// is no reward.
 inline Task<bool> PlayReward(Fields fields) {
     const Payment given =
         co_await CommonWebRequest::Spend(CairnConfig::API_REWARD_PLAY_HISOTRY, std::move(fields));

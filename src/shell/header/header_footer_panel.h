@@ -9,7 +9,7 @@
 
 class HeaderFooterPanel : public ScreenBars {
 public:
-    // True once a header and footer have their final heights, and then until the app ends. The reader's room
+    // The header and footer have got their final heights. Stays true until the app ends. The reader's room
     // waits for this before it makes them taller.
     static inline RunState<bool> setPosFlag;
 
@@ -18,8 +18,8 @@ public:
     void SetSceneName(const std::string& sceneName) override;
     void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) override;
     void SetInfoBadge();  // updates the badge of the button for the reader's page
-    // Challenges and the reader's room have buttons in the footer or, on the new home screen, tabs. `button`
-    // is one of these.
+    // Updates the balloon and the badge of `button`, which opens the challenges: a button in the footer or,
+    // on the new home screen, a tab.
     void SetChallengeBadge(const Object& button);
     void SetVipBadge(const Object& button);  // updates the badge of the button for the reader's room
     void CheckNewstopicsDate();              // shows a badge on the news button if there is news
@@ -38,10 +38,10 @@ public:
     Object* GetHeader() const { return Host().Child("Header"); }
     Object* GetFooter() const { return Host().Child("Footer"); }
 
-    void TapNewsTopicsButton();
-    void OnButton1();     // opens the reader's room; with the new home screen, the rankings
-    void OnButton2();     // opens the challenges; with the new home screen, the search
-    void OnHomeButton();  // opens the home's main tab
+    void TapNewsTopicsButton();  // opens the news
+    void OnButton1();            // opens the reader's room; with the new home screen, the rankings
+    void OnButton2();            // opens the challenges; with the new home screen, the search
+    void OnHomeButton();         // opens the home's main tab
     void OnBookshelfButton();
     void OnMypageButton();
     void OnChallengeButton();

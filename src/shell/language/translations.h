@@ -33,7 +33,7 @@ struct MTranslateDao {
 
     // Translations from the last reply that contained any.
     std::vector<MTranslateDto> titleCaptionList, charaCommentList;
-    std::optional<MTranslateDto> gstoryCaptionList;  // one story's caption, not a list; from the last call
+    std::optional<MTranslateDto> gstoryCaptionList;  // the caption of the story that was loaded last
 };
 inline RunState<MTranslateDao> translations;
 

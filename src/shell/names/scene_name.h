@@ -38,7 +38,7 @@ enum class E_PlayMode { normal = 1, novel = 2 };
 
 // More keys for SessionData: values that one scene stores for another.
 namespace SessionDataKey {
-inline constexpr SessionKey<SceneName> SCENE_NAME;  // the current scene; during a story, the scene after it
+inline constexpr SessionKey<SceneName> SCENE_NAME;  // the current scene; in a story, the one to return to
 inline constexpr SessionKey<SceneName> MOVIE_RETURN_SCENE;   // the scene to open after a film
 inline constexpr SessionKey<SceneName> REAL_NOW_SCENE_NAME;  // the scene that SceneConnectScene opened last
 inline constexpr SessionKey<SceneName> NEXT_SCENE_NAME;      // the target of a scene change, until it opens

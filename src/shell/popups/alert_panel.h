@@ -6,7 +6,7 @@
 
 class AlertPanel : public Component {
 public:
-    // Shows the warning, and runs `callback` when the reader closes it. Not an event handler.
+    // Shows the warning, and runs `callback` when the reader closes it.
     void OnAlertPanel(std::function<void()> callback);
 
 private:

@@ -24,7 +24,7 @@ public:
     // True once the popup is closed. Stays false if it closed because the reader leaves the screen: callers
     // must not continue then.
     bool IsClosed() const { return *isClosed_ && !IsLeavingScreen(); }
-    // Ends when IsClosed returns true.
+    // Waits until the popup is closed. Never ends if it closed because the reader leaves the screen.
     Task<> Wait() const {
         return Until([closing = *this] { return closing.IsClosed(); });
     }
@@ -52,7 +52,7 @@ public:
     Task<T> Wait() const { return WaitFor(*this); }  // returns the answer once the popup is closed
 
 private:
-    static Task<T> WaitFor(Choice choice) {  // the task of Wait
+    static Task<T> WaitFor(Choice choice) {  // waits until the popup is closed, then returns the answer
         co_await choice.CloseSignal::Wait();
         co_return *choice.choice_;
     }

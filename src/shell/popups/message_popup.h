@@ -7,9 +7,9 @@ class MessagePopup : public Component {
 public:
     static constexpr int DEFAULT_FONT_SIZE = 20;
 
-    // The box's buttons, not the format of its text. There are one or two; by default only "はい" (yes),
-    // which closes the box. Only the first tap on a button counts. The button's action doesn't close the box,
-    // unless it calls CommonPopupManager::ClosePopup.
+    // The box's buttons: one or two; by default only "はい" (yes), which closes the box. Only the first tap
+    // on a button counts. The button's action doesn't close the box, unless it calls
+    // CommonPopupManager::ClosePopup.
     class Format {
     public:
         using Action = std::function<void()>;

@@ -13,7 +13,7 @@
 class PopupPanel : public Component {
 public:
     static constexpr float SCREEN_ALPHA = 0.7f;  // alpha of the dark layer behind the popups
-    static constexpr std::size_t sheetNum = 20;  // number of open popups at which the reader is warned
+    static constexpr std::size_t sheetNum = 20;  // with this many open popups, the reader is warned
 
     static inline RunState<int> popupCount;
 
@@ -47,13 +47,13 @@ private:
     void VisibulPanel(Object& panel, float delay, float time);    // makes a popup appear
     void InvisibulPanel(Object& panel, float delay, float time);  // makes a popup disappear
     void UnblockTouchesAfter(float seconds);
-    Task<> UnblockTouchesTask(float seconds);  // the task of UnblockTouchesAfter
+    Task<> UnblockTouchesTask(float seconds);  // lets touches through again after this time
     Task<> RemoveBlur(float delay);
     bool ShowWarning();  // warns the reader that too many popups are open
 
     std::vector<Popup> panelList_;  // the last popup is the top one
-    // screenTexture_: the dark layer behind the popups, not a picture of the screen. guardObject_: blocks
-    // touches while popups appear and disappear.
+    // screenTexture_: the dark layer behind the popups. guardObject_: blocks touches while popups appear and
+    // disappear.
     Ref<Object> screenTexture_, guardObject_;
     Ref<Camera> blur_;                    // the camera whose picture is blurred behind popups
     TaskHandle guardTask_, blurRemoval_;  // tasks that unblock touches, and remove the blur

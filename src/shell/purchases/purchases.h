@@ -35,7 +35,7 @@ Task<Result> RestorePlan(std::string productId, bool canRetry);
 // Products that the reader has got in the device's store, outside this app. Promotions: gifts of the store.
 // Rewards: products for the store's own points.
 enum class StoreGift { Promotions, Rewards };
-// Delivers products that the reader has got in this way.
+// Delivers the products that the reader has got outside this app.
 Task<> Redeem(StoreGift kind);
 
 }  // namespace Purchases

@@ -27,7 +27,8 @@ struct FeatureHooks {
     // Opens the shop's tab for hearts if `onHearts` is true, otherwise its tab for points.
     std::function<void(bool onHearts)> OpenShop = [](bool) {};
     std::function<void()> ShowTicket = [] {};  // lists the stories that the current ticket opens
-    std::function<Task<>()> OpenShopForNewTicket = []() -> Task<> { co_return; };  // Shop::OpenForNewTicket
+    // Opens the shop if the reader's ticket has ended and they wanted another one.
+    std::function<Task<>()> OpenShopForNewTicket = []() -> Task<> { co_return; };
     // Opens an offer of a monthly plan, if it is time for one, and returns true. Called before the footer
     // opens the home, the bookshelf or the reader's page; these then stay closed.
     std::function<bool()> TryOfferBonusChance = [] { return false; };

@@ -21,7 +21,8 @@ namespace CommonSceneManager {
 
 // Fades the scene out and loads another one. If called several times, the last call counts.
 void Go(SceneName scene);
-// Like Go, for tasks that wait. The task ends in the last frame of the old scene.
+// Fades the scene out and loads another one, for tasks that wait for this. Ends in the last frame of the old
+// scene.
 Task<> LoadScene(SceneName sceneName);
 // Changes at once, without fading. For use after errors.
 void LoadSceneSync(SceneName sceneName);
@@ -30,7 +31,7 @@ Task<> ErrorScene();
 // Opens the scene in which the current story is read. SessionData has its play mode.
 void GotoPlayScene(Component& controller);
 
-// For tasks that must outlive the popup or list that starts them. They end with the scene.
+// Runs a task until the scene ends, even if the popup or list that started it has closed.
 TaskHandle StartOnScene(Task<> task);
 
 // Covers the scene until StartScene, and fills the header and footer. `isAnalyticsLogEvent`: report the scene
@@ -49,8 +50,8 @@ void SetCurrentScene(SceneName scene);  // stores the scene's name, and deletes 
 // Returns the scene that really opens for `name`: MainScene instead of HomeScene if the app uses the new home
 // screen.
 SceneName GetSceneName(SceneName name);
-// True if SceneConnectScene is always shown between these two scenes. It is also shown when the reader leaves
-// a landscape screen.
+// True if the empty SceneConnectScene is always shown between these two scenes. It is also shown when the
+// reader leaves a landscape screen.
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName);
 
 }  // namespace CommonSceneManager

@@ -8,7 +8,7 @@ class TopSceneController : public Component {
 public:
     Ref<Object> BackgroundPanel;    // contains everything that is visible
     Ref<Object> ControlPanel;       // contains the button for transferring an account
-    Ref<Object> ZephTransferPopup;  // a button, not a popup: opens a web page for transferring purchases
+    Ref<Object> ZephTransferPopup;  // the button that opens a web page for transferring purchases
     Ref<Label> UinfoLabel;          // the reader's id and the app's version
 
     void SetTopImage();  // loads the picture of the title screen
@@ -50,7 +50,7 @@ private:
     void CheckInstalledApps();  // finds out whether the reader has other apps of ours
     void ImageDisp();           // makes the picture visible
 
-    bool isFinishTask_ = false;           // the start button is visible
+    bool isFinishTask_ = false;           // all steps are done, and the start button is visible
     bool isFinishPolicyCheck_ = false;    // the reader has agreed to the terms
     bool isFinishTransferPopup_ = false;  // the reminder to link the account is closed
     bool checkkeyChain_ = false;          // the account was last used on another device

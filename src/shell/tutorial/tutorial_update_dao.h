@@ -47,6 +47,6 @@ namespace TutorialUpdateDao {
 
 // Tells the server whether the reader has seen a tutorial. If the call fails, they will see it again.
 Task<> Using(TutorialType tutorialId, bool isShow, int titleId);
-int DisplayFlag();  // the server's last reply; 0: the tutorial must still be shown
+int DisplayFlag();  // the server's reply to Using; 0: the tutorial must still be shown
 
 }  // namespace TutorialUpdateDao

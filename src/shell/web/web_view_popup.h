@@ -27,7 +27,7 @@ public:
     // Hides the popup's close button, because the page has its own, for example in a form. The button still
     // appears if the page hasn't loaded, or doesn't respond any more.
     void RequireClosingByPage() { isClosedByPage_ = true; }
-    void SetLandscape(bool onSide) { isLandscape_ = onSide; }  // true on a landscape screen
+    void SetLandscape(bool onSide) { isLandscape_ = onSide; }  // `onSide`: the screen is in landscape format
     std::string Route() const;  // this page's name in the event log, as a route to a story
     virtual std::string StoryRoute() const { return Route(); }  // the route when a story begins on this page
     // True if taps on links to the browser are reported to the server.
@@ -40,10 +40,10 @@ public:
     static std::string GetWebViewUrl(const std::string& url);
     // True for our own server; `domain` is the scheme, host and port.
     static bool CheckOwnServer(const std::string& domain);
-    // Secures a URL's query for our server: encrypts all values that aren't numbers or encrypted already, and
+    // Returns a URL's query for our server: encrypts all values that aren't numbers or encrypted already, and
     // adds the reader's identity and the app's version.
     static std::string GetRequestParamsToString(std::string_view queryString);
-    // Secures a query that is already split into its parameters.
+    // Encrypts and completes a query that is already split into its parameters.
     static StringUtility::Query GetRequestParams(StringUtility::Query param);
 
 protected:
@@ -62,19 +62,19 @@ private:
     void ShowPage(bool visible);
     bool PingPage();  // asks the page whether it still responds; false if it left the last ping unanswered
 
-    bool isLandscape_ = false;
+    bool isLandscape_ = false;                        // the screen is in landscape format
     bool isClose_ = false;                            // the popup is closed, or fading out
     bool isVisible_ = false;                          // the web page is visible
     bool isLoading_ = false;                          // the page, or the next one after a link, is loading
     float frameAlpha_ = 0;                            // alpha of the popup without its page
     double openedAt_ = 0;                             // seconds on the app's clock
-    bool isClosedByPage_ = false;                     // the page has its own buttons to close it
+    bool isClosedByPage_ = false;                     // the page closes the popup with its own button
     std::shared_ptr<bool> hasAnswered_;               // true once the page has answered the last ping
     std::chrono::steady_clock::time_point pingedAt_;  // when PingPage sent the last ping
     bool isTouched_ = false;     // the reader has touched the page since its last command
     int popupLevel_ = 0;         // number of open popups, counted from the bottom up to this one
     TaskHandle command_;         // the command that is running
-    Ref<Widget> widget_;         // the popup's own widget
+    Ref<Widget> widget_;         // its alpha tells whether the popup has faded in
     std::string webViewUrl_;     // the URL given to SetUrl
     Ref<LoadingPanel> loading_;  // visible until the page appears
 };

@@ -6,13 +6,13 @@
 #include "platform/scene/component.h"
 #include "platform/scene/event.h"
 
-// Fits the height of banners to their pictures. The name means space for banners.
+// Fits the height of banners to their pictures.
 class BannerRoom : public Component {
 public:
     // Fired when the height has changed, and the lists around the banner have made room.
     Event<> heightChanged;
 
-    void Add(Object& banner);                               // call it before the banner's picture has loaded
+    void Add(Object& banner);                               // adds a banner, before its picture has loaded
     void FitToPicture(const Object& banner, Vec2 picture);  // adapts the height to a loaded picture
 
 private:

@@ -22,6 +22,6 @@ private:
     void TweenTo(const Vec3& factor, float seconds);  // changes the scale; 1 is the usual one
     Task<> PlayReleaseAnimation();                    // lets the button bounce back
 
-    Vec3 startScale_{1};  // the usual scale
-    bool initialized_ = false;
+    Vec3 startScale_{1};        // the usual scale
+    bool initialized_ = false;  // startScale_ is set
 };

@@ -6,11 +6,12 @@
 class CountUpLabel : public Component {
 public:
     Ref<Label> paramLabel;        // shows the number
-    Ref<Tween> paramUpAnimation;  // an animation that starts together with the counting; may be missing
+    Ref<Tween> paramUpAnimation;  // an animation that plays when the counting begins; may be null
     int countUpFrame = 9;         // approximate number of frames from the old value to the new one
 
     // Changes the number. `countAnimation`: count to the new number instead of showing it at once.
     void SetParam(int param, bool countAnimation);
+    // Adds this amount to the number.
     void AddParam(int param, bool countAnimation) { SetParam(afterParam_ + param, countAnimation); }
     int CurrentParam() const { return currentParam_; }  // the number that is visible now
 

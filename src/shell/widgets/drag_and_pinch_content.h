@@ -19,15 +19,15 @@ protected:
 private:
     // Converts a position on the screen to the units in which the picture is placed.
     Vec2 ToContent(Vec2 screen) const;
-    float Scale() const;  // the picture's scale; 1 is the initial one
-    void BeginGesture(const std::vector<Touch>& touches);
-    void Drag(const Touch& touch);                     // moves the picture with one finger
-    void Pinch(const Touch& one, const Touch& other);  // zooms the picture with two fingers
-    void ValidatePosition();                           // keeps the picture within the view
+    float Scale() const;                                   // the picture's scale; 1 is the initial one
+    void BeginGesture(const std::vector<Touch>& touches);  // stores where the fingers and the picture are
+    void Drag(const Touch& touch);                         // moves the picture with one finger
+    void Pinch(const Touch& one, const Touch& other);      // zooms the picture with two fingers
+    void ValidatePosition();                               // moves the picture back into the view
 
     Vec3 initPosition_{0}, initScale_{1};  // values that Reset restores
     std::vector<int> fingers_;             // fingers that were down in the last frame
     Vec2 startTouch_{0}, startTarget_{0};  // positions of the finger and the picture when the gesture began
-    Vec2 pinchPivot_{0};                   // from the picture's position to the middle between the fingers
+    Vec2 pinchPivot_{0};                   // the middle between the fingers, seen from the picture's position
     float pinchDistance_ = 1, pinchScale_ = 1;  // the fingers' distance and the scale when the pinch began
 };

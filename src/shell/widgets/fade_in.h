@@ -12,6 +12,6 @@ void FadeInPicture(Object& texture, std::string url, Ref<Object> loading = {},
 
 // Hides a loading spinner if the picture can't be loaded. FadeInPicture does this itself.
 void HideSpinnerOnFailure(LazyLoadTexture& picture, Ref<Object> spinner);
-// Like FadeInPicture, but also hides `frame` if there is no picture. `frame` must contain nothing else.
+// Loads a picture that fades in, and hides its `frame` if there is none. `frame` must contain nothing else.
 void FadeInFramedPicture(Object& frame, Object& texture, const std::string& url, Ref<Object> loading = {},
                          std::function<void(Texture& place)> fit = {});

@@ -9,6 +9,6 @@ struct MTitleDto;  // a title in the catalogue
 // the lettering.
 void ShowJacket(const Object& jacket, const std::string& picture, const std::string& lettering,
                 const Color& color);
-// Like ShowJacket, but with the title's name instead of its lettering. Uses the layout "Parts/NamedJacket".
+// Shows a picture with the title's name on top, in the layout "Parts/NamedJacket". `picture`: its URL.
 void ShowNamedJacket(const Object& jacket, const std::string& picture, const std::string& name,
                      const MTitleDto& title);

@@ -5,7 +5,7 @@
 
 class NewsTopicsTween : public TweenAlpha {
 public:
-    void ResetAlpha();  // fades between visible and invisible again
+    void ResetAlpha();  // restores the fading between visible and invisible
 
 protected:
     void OnCreate() override;

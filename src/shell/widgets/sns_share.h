@@ -9,6 +9,6 @@ public:
     void ShareSNS(const std::string& GstoryName) { Start(ShareScreenShot(GstoryName)); }
 
 private:
-    // Shares a text with the story's title, and a link. There is no screenshot.
+    // Shares a text with the story's title and a link.
     static Task<> ShareScreenShot(std::string GstoryName);
 };

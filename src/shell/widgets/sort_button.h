@@ -12,7 +12,7 @@ inline const char* LabelText(bool isAscending) {
     return isAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel;
 }
 
-// Sets the text, and turns the arrow.
+// Shows the list's order: sets the text, and turns the arrow.
 inline void Show(const Object& button, bool isAscending) {
     constexpr float kTurn = 0.2f;  // seconds
     SetText(button, "Label", LabelText(isAscending));

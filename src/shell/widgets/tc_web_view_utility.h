@@ -3,7 +3,7 @@
 
 #include "platform/web/web_view.h"
 
-namespace Tacet::TcWebViewUtility {  // Tacet: the library under the app
+namespace Tacet::TcWebViewUtility {  // places web pages; Tacet is the library under the app
 
 using Margins = WebView::Margins;
 
@@ -20,13 +20,13 @@ Margins MarginsForSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, f
 Margins MarginsForShares(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
                          float widthMargin);
 
-// Gives the web view a size; see MarginsForSize.
+// Places the web view in the middle of the screen. Its size and `alignTop` are in units.
 inline void TcSetViewSize(WebView& webView, int aspectRatio_W, int aspectRatio_H, float viewHeight,
                           float viewWidth, float alignTop) {
     webView.SetMargins(MarginsForSize(aspectRatio_W, aspectRatio_H, viewHeight, viewWidth, alignTop));
 }
 
-// Gives the web view margins; see MarginsForShares.
+// Places the web view by its margins, as shares of the largest box with the given proportions.
 inline void TcSetMargines(WebView& webView, int aspectRatio_W, int aspectRatio_H, float topMargin,
                           float bottomMargin, float widthMargin) {
     webView.SetMargins(MarginsForShares(aspectRatio_W, aspectRatio_H, topMargin, bottomMargin, widthMargin));

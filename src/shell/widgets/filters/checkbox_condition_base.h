@@ -3,7 +3,7 @@
 
 #include "platform/ui/ui.h"
 
-// One check box. Not a base class.
+// One check box of the row.
 class CheckboxBase : public Component {
 public:
     Event<> tapped;  // fired after a tap has changed the check mark
@@ -18,7 +18,7 @@ private:
     bool isChecked_ = false;
 };
 
-// A row of check boxes with its title. Not a base class.
+// A row of check boxes with its title.
 class CheckboxConditionBase : public Component {
 public:
     // What the row filters by. read: whether a story was read. discount: the kind of discount. release:
@@ -30,12 +30,12 @@ public:
     // be checked only in the row for discounts.
     Event<int, bool> chosen;
 
-    // Fills the row with check boxes. Does nothing unless there are `count` flags and labels.
+    // Fills the row with `count` check boxes, if there are this many flags and labels.
     void CreateCheckbox(CONDITION_TYPE type, CHECK_COUNT count, const std::string& title,
                         const std::vector<bool>& isCheck, const std::vector<std::string>& labelList);
 
 private:
-    // Fires `chosen`. Unchecks the other boxes if only one may be checked.
+    // Reports the tap. Unchecks the other boxes if only one may be checked.
     void OnTap(CONDITION_TYPE type, int index);
 
     std::vector<Ref<CheckboxBase>> boxes_;

@@ -14,8 +14,8 @@ public:
 
     // Sets the name and the colour, and returns the button's width. Shortens a name that doesn't fit.
     float Init(const std::string& text, float maxWidth, const Color& color);
-    void Selected() { Show(true); }
-    void UnSelected() { Show(false); }
+    void Selected() { Show(true); }     // selects the button
+    void UnSelected() { Show(false); }  // deselects the button
 
 private:
     void Show(bool selected);  // sets the colours for this state
@@ -38,7 +38,7 @@ public:
     bool IsScroll() const;  // true if there are too many rows to show at once
 
     float _MaxWidth = 0;                    // units; width of a row
-    float _perX = 0;                        // units between two buttons
+    float _perX = 0;                        // units; gap between two buttons
     float _perY = 0;                        // units from one row to the next
     Color color = CairnConfig::COLOR_NAVY;  // colour of the names, and of selected buttons
 };

@@ -8,7 +8,7 @@
 
 #include "platform/ui/ui.h"
 
-namespace UberUnlit {
+namespace UberUnlit {  // effects that change the colours of pictures
 
 // Returns a pixel's new colour. `place` is the position in the picture, from 0 to 1, starting at the upper
 // left corner.
@@ -45,7 +45,7 @@ struct AlphaMaskFields {
     PictureRef mask;  // its brightness decides where the picture is visible
     Vec2 maskScale{1}, maskOffset{0};
     float alphaMaskThreshold = 0;  // brightness of the mask, from 0 to 1
-    float alphaMaskBlur = 0.01f;   // the picture is fully visible this far above the threshold
+    float alphaMaskBlur = 0.01f;   // range of brightness above the threshold in which the picture fades in
     bool operator==(const AlphaMaskFields&) const = default;
 };
 // Shows only the parts of a picture in which the mask is brighter than the threshold.
@@ -75,7 +75,7 @@ struct PatternFields {
     Vec2 maskScale{1}, maskOffset{0};
     float patternMaskAngle = 0;      // degrees
     float patternMaskThreshold = 0;  // the pattern covers only parts where the mask is brighter
-    float patternMaskBlur = 0.01f;   // the pattern is fully visible this far above the threshold
+    float patternMaskBlur = 0.01f;   // range of brightness above the threshold in which the pattern fades in
     bool operator==(const PatternFields&) const = default;
 };
 // Draws a repeating pattern over the picture.
@@ -86,6 +86,7 @@ public:
 
 }  // namespace UberUnlit
 
+// How an object is lit from behind.
 struct BacklightFields {
     float intensity = 0;  // 0: unchanged; 1: twice as bright
     Color colorTint;      // colour of the object's Texture
