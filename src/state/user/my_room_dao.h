@@ -6,7 +6,7 @@
 #include "state/user/my_room_records.h"
 
 struct MyRoomDao {
-    static constexpr int MYROOM_STATUS_PLAYING = 0;  // default of myRoomStatus
+    static constexpr int MYROOM_STATUS_PLAYING = 0;  // value of myRoomStatus: the room is in use
 
     // Reads the room's data from a reply. Invalid entries are logged and left out.
     static void CheckCommonUserData(const Json::Value& data);

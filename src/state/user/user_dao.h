@@ -85,7 +85,7 @@ struct UserDao {
     Json::Object titleContinueScenarioList;          // title id -> chapter to continue with
     Json::Object titleContinueGstoryList;            // title id -> story to continue with
     Json::Object titleContinueScenarioNameList;      // title id -> name of the chapter
-    Json::Object titleContinueStoryTypeList;         // title id -> type of the story
+    Json::Object titleContinueStoryTypeList;         // title id -> type of the story: MGstoryDao::TYPE_...
     Json::Object titleContinueChapterStoryTypeList;  // title id -> type of the chapter: prose, chat or comic
     Json::Object gstoryContinueScenarioList;  // story id -> scenario id of the chapter to continue with
     Json::Object gstoryContinueChapterStoryTypeList;  // story id -> type of the chapter: prose, chat or comic
