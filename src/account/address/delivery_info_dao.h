@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
-// One of the reader's postal addresses; nothing about privacy settings.
+// One of the reader's postal addresses.
 struct PrivacyInfoDto : Json::Record {
     int num = Needed("num");  // number in the reader's list of addresses
     std::string lastName = Needed("last_name"), firstName = Needed("first_name");  // family name, given name
@@ -16,9 +16,9 @@ struct PrivacyInfoDto : Json::Record {
 // An item that is sent to the reader by post.
 struct DeliveryInfoDto : Json::Record {
     int deliveryItemId = Needed("m_delivery_item_id");
-    int num = Needed("num");  // number of the address
-    std::string name = Needed("name");
-    std::string status = Needed("status");                    // text to display
+    int num = Needed("num");                // number of the address that it is sent to
+    std::string name = Needed("name");      // the item's name
+    std::string status = Needed("status");  // state of the delivery, as a text for the reader
     std::string inputLimitDate = Needed("input_limit_date");  // until then, the reader can change the address
     std::string orderDate = Needed("order_date");             // may be empty
     // The recipient's family and given name.
@@ -33,7 +33,7 @@ struct DeliveryInfoDto : Json::Record {
 
 // The reader's items and addresses, as the server sends them.
 struct DeliveryInfoDao {
-    static constexpr int SUMMARY = 0;  // as the page for Using(): loads the newest items
+    static constexpr int SUMMARY = 0;  // page number that loads the newest items
 
     // Loads a page of ten items from the server; the first page is 1. Returns nothing if the call failed; the
     // reader has been told.

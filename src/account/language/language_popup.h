@@ -8,7 +8,7 @@ public:
     // Opens the popup. Ends when it has closed and the titles' captions are loaded in the chosen language.
     static Task<> Choose();
 
-    void OnChangePullDown();
+    void OnChangePullDown();  // sets the chosen language
 
     Ref<PullDown> languages;  // set by the layout
 

@@ -20,7 +20,7 @@ private:
     // another screen: then the link doesn't open anything else.
     Task<bool> ClaimRewards();
     Task<bool> ShowPage(std::string page);  // shows a web page; true if it led to another screen
-    Task<> TutorialLimitItem();             // reads the offers for beginners
+    Task<> TutorialLimitItem();             // loads the offers for beginners
     void OpenTarget(const DeepLink& link);
     using SceneData = std::map<SessionKey<int>, int>;  // session data that tells the next screen what to show
     Task<> OpenScene(SceneName scene, SceneData sceneData);  // sets `sceneData` when the screen has loaded

@@ -18,7 +18,7 @@ struct MyPageDao {
     int enquateCount = 0;           // surveys that the reader can still answer
     Link line, site, twitter;       // links to the service's LINE page, website and Twitter page
 };
-// The data that was loaded last.
+// The menu's data that was loaded last.
 inline ReaderState<MyPageDao> myPage;
 
 // Loads the banner below the menu, which advertises another app.

@@ -8,7 +8,7 @@ class NotificationSettingPopup : public Component {
 public:
     static void Open();
 
-    void OnTapSwitch(int type);  // `type`: a value of Type
+    void OnTapSwitch(int type);  // turns this Type of notifications on or off
 
 protected:
     void OnCreate() override;
@@ -22,16 +22,16 @@ private:
 
     // The reader's new choice for one kind of notifications.
     struct Change {
-        int type = 0, titleId = 0;  // titleId 0: all titles
+        int type = 0, titleId = 0;  // `type`: a Type; `titleId`: their title, or 0 for all titles
         bool isOn = false;
     };
 
     Task<> ShowPopuptask();                   // shows the settings; all are off if the device blocks them
     void Show() const;                        // shows which notifications are on
-    void StartChange(const Change& change);   // starts ApplyChange(), unless all notifications are off
+    void StartChange(const Change& change);   // makes the change, unless all notifications are off
     Task<> ApplyChange(Change change);        // asks the reader if necessary, then sends the change
     Task<> SetPushNoticeData(Change change);  // sends the change to the server
-    Task<> ApplyPendingChange();              // called when the reader returns from the device's settings
+    Task<> ApplyPendingChange();              // sends the waiting change, if the device now allows it
 
     // Sent once the reader has allowed notifications in the device's settings.
     std::optional<Change> pendingChange_;

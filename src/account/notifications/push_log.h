@@ -3,7 +3,7 @@
 
 #include "platform/scene/component.h"
 
-// Reports opened notifications; nothing to do with achievements.
+// Reports which notifications the reader has opened.
 class PushNotificationAchievementController : public Component {
 public:
     // Reports that the reader has opened this notification. `notice`: JSON from the device, such as

@@ -11,7 +11,7 @@
 struct SignInAnswer {
     bool isDone = false;                    // a valid reply has arrived
     int registStatus = 0;                   // the server's result, such as an AppleSignInDao::Status
-    std::string newLastName, newFirstName;  // the reader's name in the server's reply
+    std::string newLastName, newFirstName;  // family and given name from the server's reply
     std::string fullName;                   // only for Apple accounts
 };
 
@@ -20,11 +20,11 @@ namespace SignIn {
 Task<> Send(const char* path, const char* statusKey, Json::Object fields, ReaderState<SignInAnswer>& answer);
 }  // namespace SignIn
 
-// `Site`: the service, one of the classes below.
+// Signs in with an account of one service. `Site`: the service's class, for example AppleSignInDao.
 template <class Site>
 class SignInDao {
 public:
-    // `fields`: the call's parameters.
+    // Signs in, unless the server has already replied. `fields`: the call's parameters.
     static Task<> Using(Json::Object fields) {
         return SignIn::Send(Site::kPath, Site::kStatusKey, std::move(fields), answer_);
     }
@@ -45,6 +45,7 @@ struct FacebookInfoDao : SignInDao<FacebookInfoDao> {
 struct AppleSignInDao : SignInDao<AppleSignInDao> {
     static constexpr const char* kPath = CairnConfig::API_POST_APPLE_SIGNIN;
     static constexpr char kStatusKey[] = "apple_regist_status";  // key of the result in the reply
+    // The server's results of a sign-in.
     enum Status {
         AppleStatusRegistError,
         AppleStatusRegistComplete,

@@ -8,12 +8,12 @@
 #include "platform/scene/task.h"
 #include "state/master/config.h"
 
-// One title that a new reader can choose, not a list.
+// A title that a new reader can choose.
 struct TutorialTitleListDto : Json::Record {
     int titleId = Needed("m_title_id");
     std::string caption = Needed("caption");  // text about the title
     int sortNumber = Needed("sort_number");
-    int displayFlag = Needed("display_flag");                       // 1: for beginners
+    int displayFlag = Needed("display_flag");                       // 1: the title is for beginners
     std::string thumbnailFileName = Needed("thumbnail_file_name");  // path of its picture
     std::string webviewFileName = Needed("webview_file_name");      // web page about the title
     std::string activeSchemeName = Optional("active_scheme_name");  // URL scheme of the title's older app
@@ -39,7 +39,8 @@ struct TutorialSelectDto : Json::Record {
     // Priority when the app chooses the genres: the genre with the highest value is always one of them.
     int recommendPriority = Needed("recommend_priority");
 
-    std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }  // a URL
+    // URL of the genre's picture.
+    std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }
 };
 
 namespace TutorialSelectDao {

@@ -10,7 +10,7 @@
 
 // A question and its answers.
 struct TitleRecommendInfoDao : Json::Record {
-    // One answer, not a list of questions.
+    // An answer to the question.
     struct QuestionListDto : Json::Record {
         // Path of the answer's picture, relative to MasterDao::SRC_DOMAIN().
         std::string answerImageName = Needed("answer_image_name");
@@ -29,6 +29,6 @@ namespace TitleRecommendDao {
 // reply changes nothing.
 Task<> Using(int questionId);
 void Reset();                             // forgets the loaded question
-const TitleRecommendInfoDao& Question();  // has no answers until a question has been loaded
+const TitleRecommendInfoDao& Question();  // the loaded question; empty if there is none
 
 }  // namespace TitleRecommendDao

@@ -11,7 +11,7 @@ public:
     virtual void PopupResult(int titleId, const std::string& titleCaption) = 0;
 };
 
-// A button with one answer, not the question.
+// A button with one answer to the question.
 class TitleRecommendQuestion : public Component {
 public:
     int nextQuestionId = 0, titleId = 0;  // the next question or the recommended title; 0 for none
