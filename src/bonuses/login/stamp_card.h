@@ -6,6 +6,7 @@
 #include "platform/ui/ui.h"
 #include "shell/header/hidden_gain.h"
 
+// Shows the child with this index, and hides the others.
 void ShowOnlyChild(const Object& parent, int index);
 
 class StampCard : public Component {
@@ -19,13 +20,13 @@ public:
         std::string pictureUrl;   // picture of the present
         bool givesStory = false;  // the present is a story
     };
-    // Today's present.
+    // The present that the animation shows.
     struct Gain {
         CurrencyAmount amount;         // points and hearts
         std::string text;              // the present's name or amount
         std::string pictureUrl;        // picture of the present
         bool givesStory = false;       // the present is a story
-        bool namesPointsOnly = false;  // if there are also hearts, the text doesn't mention them
+        bool namesPointsOnly = false;  // the text names only the points, even if there are hearts
         Ref<Object> effect = {};       // an animation that plays with the present's text
     };
 
@@ -35,8 +36,8 @@ public:
     // Shows the server's picture as the background, instead of a sky. `hasTitle`: the picture contains the
     // card's title.
     void ShowBackground(const std::string& url, bool hasTitle);
-    void AddDay(const Day& day, int today);                   // `today`: number of today's cell
-    void AddBlankCells(int cellCount);                        // adds blank cells up to this number
+    void AddDay(const Day& day, int today);  // `today`: number of today's cell
+    void AddBlankCells(int cellCount);       // adds blank cells until the card has this many cells
     Object* TodaysCell() const { return todaysCell_.Get(); }  // null if no cell is for today
     // Starts the animation. Call it after AddDay has been called for all days. Returns the points and hearts
     // that the animation will add to the balances.
@@ -56,6 +57,6 @@ private:
 
     int cellCount_ = 0;
     Ref<Object> todaysCell_, effect_;       // `effect_`: animation for the present
-    std::optional<HiddenGain> hiddenGain_;  // hides today's present from the balances until they count up
+    std::optional<HiddenGain> hiddenGain_;  // keeps the header at the old balances until they count up
     bool isSkipped_ = false;                // the reader has skipped the animation
 };

@@ -17,14 +17,14 @@ public:
     // a story in between.
     static void ShowGifts(std::function<void()> closed = {});
 
-    void CheckCampaignBatch();   // sets the button's badge, if there is something new
+    void CheckCampaignBatch();   // shows a badge on the header's button if there is something new
     void OntapCampaignButton();  // opens the box
     void OntapCloseCampaignButton();
     void OnTapReceiveItemTab() { OnTapTab(RECEIVE_ITEM_TAB); }  // items from campaigns
     void OnTapGiftTab() { OnTapTab(GIFT_TAB); }
     void OnTapReceiveAll();
-    void OnTapRunningCampaigns();
-    void OnTapCouponButton();  // opens the list of the reader's coupons
+    void OnTapRunningCampaigns();  // opens the list of titles with campaigns
+    void OnTapCouponButton();      // opens the list of the reader's coupons
 
 protected:
     void OnCreate() override;
@@ -45,7 +45,7 @@ private:
     Task<> SlideIn();  // shows the box, then loads its contents
     Task<> SlideOut();
     Task<> StartTask();       // runs when the box opens: loads and shows its contents
-    void FillCampaignList();  // fills `campaignList_`, the newest title first
+    void FillCampaignList();  // collects the titles with campaigns, the newest first
     void OnTapTab(Tab tab);   // opens the tapped tab; the previous one loses its badge
     void SelectTab(Tab tab);
     void ShowBadges();                                            // marks the tabs that have new entries
@@ -53,11 +53,11 @@ private:
     void OnTapTitle(int titleId, const std::string& date) const;  // `date`: date of the title's newest item
     void ShowNoData(const char* text) const;                      // shows this text instead of a list
     void AfterPlayback();  // opens the box again if the reader started a story there
-    bool Reopen();         // true if the reader had left the box for a story or page: then opens it again
+    bool Reopen();         // opens the box again if the reader left it for a story or page; else false
 
     State state_ = State::Closed;
     Tab tab_ = RECEIVE_ITEM_TAB;
     std::vector<CampaignTitleListDao::TitleDate> campaignList_;  // titles with the date of their newest item
     std::set<Tab> tabsWithNewEntries_;                           // tabs that get a badge
-    static inline ReaderState<std::function<void()>> onGiftsClosed_;  // set by ShowGifts()
+    static inline ReaderState<std::function<void()>> onGiftsClosed_;  // called once when the box closes
 };

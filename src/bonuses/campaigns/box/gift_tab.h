@@ -13,9 +13,9 @@ public:
     std::function<void(std::size_t count)> onListed;  // runs whenever the list has been updated
 
 private:
-    Task<> ReceiveGifts(std::vector<int> stockIds);              // if there are no IDs, only loads the gifts
+    Task<> ReceiveGifts(std::vector<int> stockIds);  // receives these gifts; without IDs, only loads the list
     void ShowAcquiredMessagePopup(const GiftDao& answer) const;  // says what was received, or why nothing was
-    void SetGiftList();                                          // shows `gifts_`
+    void SetGiftList();                                          // lists the gifts
     void CreateGiftButton(const GiftDto& gift);                  // adds a gift to the list
 
     std::vector<GiftDto> gifts_;  // gifts that are left in the box

@@ -7,6 +7,7 @@
 
 enum class ChallengeKind { Normal, Limited };  // Limited: for a few days only
 
+// The challenges that the reader hasn't cleared yet, and how many they have cleared.
 struct ChallengeListDao {
     std::vector<ChallengeListDto> normalChallengeList, limitedChallengeList;
     std::string nowTime;             // the server's time when it replied
@@ -20,7 +21,7 @@ inline ReaderState<ChallengeListDao> challenges;
 
 // The challenges that the reader has cleared.
 struct ClearChallengeListDao {
-    std::vector<ClearChallengeListDto> clearChallengeList;
+    std::vector<ClearChallengeListDto> clearChallengeList;  // the cleared challenges
 
     static Task<bool> Using();  // loads the list; false if the call failed
 };

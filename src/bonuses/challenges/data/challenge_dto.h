@@ -24,7 +24,7 @@ struct TransitionInfoDto : Json::Record {
     int gstoryId = Needed("m_gstory_id");              // the story to show
     int titleId = Needed("m_title_id");                // the title whose page opens
     int charaId = Needed("m_chara_id");                // the page's character; 0 for none
-    std::string explainText = Needed("explain_text");  // TapChallenge: question; BeginnerSale…: web page
+    std::string explainText = Needed("explain_text");  // question (TapChallenge) or web page (BeginnerSale…)
 };
 
 // The data that all challenges have.
@@ -34,7 +34,7 @@ struct ChallengeDto : Json::Record {
     std::string challengeDetails = Needed("challenge_details");
     int addPoint = Needed("add_point");                  // reward in points
     int addHeart = Needed("add_heart");                  // reward in hearts
-    std::string imgUrl = Needed("image_file_name");      // not a URL: file of the reward's picture
+    std::string imgUrl = Needed("image_file_name");      // file of the reward's picture
     std::string labelMessage = Needed("label_message");  // describes the reward
 
     std::string ImgUrl() const {
@@ -43,7 +43,7 @@ struct ChallengeDto : Json::Record {
     }
 };
 
-// One challenge that the reader hasn't cleared yet, not a list.
+// A challenge that the reader hasn't cleared yet.
 struct ChallengeListDto : ChallengeDto {
     std::string startDate = Needed("start_date");   // when the challenge was added
     std::string limitTime = Needed("limit_time");   // when the challenge ends; may be empty
@@ -52,10 +52,10 @@ struct ChallengeListDto : ChallengeDto {
     std::optional<TransitionInfoDto> transitionInfo = Nullable("transition_info");  // what a tap opens
 };
 
-// One challenge that the reader has cleared, not a list.
+// A challenge that the reader has cleared.
 struct ClearChallengeListDto : ChallengeDto {
-    static constexpr int NEWLY_CLEARED = 1;  // cleared since the reader last looked
+    static constexpr int NEWLY_CLEARED = 1;  // a `challengeStatus`: cleared since the reader last looked
 
-    int challengeStatus = Needed("challenge_status");  // the app only checks for NEWLY_CLEARED
+    int challengeStatus = Needed("challenge_status");  // NEWLY_CLEARED if the reader hasn't seen it yet
     std::string clearDate = Needed("clear_date");
 };

@@ -23,6 +23,7 @@ public:
     void OnLimitedChallengeButton() { StartOnce(ChangeTab(TAB::LIMITED_CHALLENGE)); }
     // Shows the permanent challenges.
     void OnNormalChallengeButton() { StartOnce(ChangeTab(TAB::NORMAL_CHALLENGE)); }
+    // Shows the challenges that the reader has cleared.
     void OnClearChallengeButton() { StartOnce(ChangeTab(TAB::CLEAR_CHALLENGE)); }
     void OnChallengeHelp();   // opens a web page about the challenges
     void OnOpenGiftButton();  // opens the present box with the gifts
@@ -64,7 +65,7 @@ private:
     Object& List(TAB tab) const;
 
     std::optional<TAB> nowTab_;              // the open tab; empty at first
-    std::set<TAB> loadedTabs_, filledTabs_;  // `filledTabs_`: tabs whose rows exist
+    std::set<TAB> loadedTabs_, filledTabs_;  // `loadedTabs_`: with data; `filledTabs_`: with rows
     float rewardHeight_ = 0;  // height of the prize wheel's button in layout units; 0 if hidden
     bool isClose_ = false;    // the reader has closed the popup
     // `tutorialFlag_`: the tutorial has to be shown. `isTutorial_`: the tutorial is open.

@@ -20,6 +20,7 @@ struct GiftDto : Json::Record {
     std::string IconFilePath() const { return MasterDao::SetPathUrl(iconFilePath); }  // the icon's URL
 };
 
+// The gifts in the box, and the result of receiving some.
 struct GiftDao {
     // What happened to the gifts. LIST_DISPLAY: they were only listed. NOT_ACQUIRED_…: nothing was received,
     // because the reader would have too many points or hearts, or because the gifts have expired.
