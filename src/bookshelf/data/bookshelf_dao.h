@@ -16,17 +16,18 @@ struct BookshelfStoryDto : Json::Record {
     std::string PlayDate = Optional("play_date");  // when the reader last played the story
     std::string ReleaseDate = Optional("release_date");
     int TitleId = Optional("m_title_id");
-    int ReadStatus = Optional("read_status");  // a Bookshelf::READ_TYPE
+    int ReadStatus = Optional("read_status");  // unread, begun or finished (a Bookshelf::READ_TYPE)
     // When the reader last read the story, for the list of begun stories.
     std::string ReadingDate = Optional("reading_date");
     std::string BookmarkDate = Optional("bookmark_date");  // when the reader marked it to read later
-    int Ranking = Optional("total_rating_count");          // not a rank: number of ratings
+    int Ranking = Optional("total_rating_count");          // number of ratings
     int SaleFlag = Optional("sale_flag");                  // not 0: on sale at a reduced price
     int CouponFlag = Optional("coupon_flag");              // not 0: a coupon can be used for it
     std::string CharaName = Optional("chara_name", AsText);
     std::string Caption = Optional("caption", AsText);  // short text above the story's name
 };
 
+// One of the reader's favourite characters.
 struct FavoriteCharaInfoDto : Json::Record {
     int CharaId = Needed("chara_id");
     int TitleId = Needed("title_id");
@@ -42,7 +43,7 @@ struct List {
     // Always empty for the tab with bought stories, which are in UserRepository.
     std::vector<BookshelfStoryDto> stories;
     std::vector<int> titleIds;  // IDs of the stories' titles
-    Tags tags;
+    Tags tags;                  // the stories of each tag
 };
 
 // The data for all tabs of the bookshelf.
@@ -54,7 +55,7 @@ struct Shelf {
 
     const List& ListOf(Bookshelf::TAB tab) const { return lists[static_cast<std::size_t>(tab)]; }
 };
-const Shelf& Data();  // the data that was loaded last
+const Shelf& Data();  // the bookshelf's data that was loaded last
 
 // Loads the bookshelf page by page. The bought stories of each page are stored at once. False if a page
 // failed: then the other lists get no new data. `loadingFlag`: shows the loading overlay.

@@ -7,7 +7,7 @@
 
 class ShelfPage : public Component {
 public:
-    static constexpr std::size_t DISPLAY_LIMIT = 20;  // how many stories are added at a time
+    static constexpr std::size_t DISPLAY_LIMIT = 20;  // stories shown at first, and added at a time
 
     Bookshelf::TAB tab{};        // the tab to which the list belongs; set by the layout
     Bookshelf::Choices choices;  // sort order, layout and filters of this list
@@ -35,7 +35,7 @@ private:
     bool HasTitle(int title) const { return std::ranges::count(titleIds_, title) > 0; }
     void ShowCells();                                    // shows the matching stories, up to `limit_`
     Object& CellOf(const Bookshelf::ShelfStory& story);  // the story's row or tile, created if necessary
-    Object& Grid(Bookshelf::LAYOUT_TYPE layout) const;   // parent of the rows or of the tiles
+    Object& Grid(Bookshelf::LAYOUT_TYPE layout) const;   // contains the rows or the tiles
     void ShowEmpty(const std::string& search);           // shows why the list is empty, if it is
 
     std::vector<Bookshelf::ShelfStory> stories_;                 // all stories of the list

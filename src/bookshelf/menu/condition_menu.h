@@ -17,12 +17,12 @@ public:
     void OnTapConditionButton();  // opens or closes the filters
     void OnSearch();
     void OnInputValueChanged();  // ends the search if the field is empty
-    void OnTapLayoutBand() { SetLayout(Bookshelf::LAYOUT_TYPE::Band); }  // rows
+    void OnTapLayoutBand() { SetLayout(Bookshelf::LAYOUT_TYPE::Band); }  // shows the stories as rows
     void OnTapLayoutTile() { SetLayout(Bookshelf::LAYOUT_TYPE::Tile); }
 
     Ref<InputField> searchField;
     Ref<PullDown> sort;      // drop-down list of sort orders
-    Ref<Object> row;         // the part that is always visible
+    Ref<Object> row;         // search field, sort order and buttons
     Ref<Object> panel;       // the filters
     Ref<Widget> background;  // grows when the filters open
 

@@ -9,10 +9,10 @@
 #include "shared/story/story_action.h"
 #include "state/master/stories.h"
 
-// Not a base class: a story's row in a popup.
+// A story's row in a popup.
 class PopupStoryBase : public Component {
 public:
-    // What is above the story's name. Normal: a short text. NewStoryNotice: the release date.
+    // Kind of popup. Above the story's name, Normal shows a short text, and NewStoryNotice the release date.
     enum class POPUP_TYPE { Normal, NewStoryNotice };
 
     // Shows the story. `route`: where the reader came from, for the event log. `sessionKey`: set to 1 when
@@ -29,5 +29,5 @@ private:
 
     Json::Shared<MGstoryDto> storyDto_;
     std::string route_;           // where the reader came from, for the event log
-    SessionKey<int> sessionKey_;  // set to 1 when the reader starts to read
+    SessionKey<int> sessionKey_;  // set to 1 in SessionData when the reader starts to read
 };

@@ -6,7 +6,8 @@
 
 namespace Bookshelf {
 
-// The names of these values are stored on the device, and the Japanese ones are also shown. Band: as rows.
+// Whether a list shows its stories as rows (Band) or as tiles. The names of this and the next enums' values
+// are stored on the device, and the Japanese ones are also shown.
 enum class LAYOUT_TYPE { Band = 1, Tile };
 BOOST_DESCRIBE_ENUM(LAYOUT_TYPE, Band, Tile)
 

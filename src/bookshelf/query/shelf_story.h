@@ -17,7 +17,7 @@ struct ShelfStory {
     // Dates as texts that can be compared. A missing date is an empty text or one with the year 1.
     std::string purchaseDate, playDate, readingDate, bookmarkDate, releaseDate;
     int ratingCount = 0;
-    int readStatus = 0;                        // a READ_TYPE
+    int readStatus = 0;                        // unread, begun or finished (a READ_TYPE)
     bool isOnSale = false, hasCoupon = false;  // `hasCoupon`: a coupon can be used for it
 };
 

@@ -5,7 +5,8 @@
 #include "interfaces/bookshelf.h"
 #include "platform/scene/object.h"
 
-// Component of the object that contains the tabs. Each tab's object is named after its value in TAB.
+// Shows the badges. Component of the object that contains the tabs. Each tab's object is named after its
+// value in TAB.
 class NewMarks : public Component {
 public:
     void SetNewDate(Bookshelf::TAB shown);  // shows the badges; call it when the lists have loaded

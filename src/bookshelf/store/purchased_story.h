@@ -11,10 +11,10 @@ struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
     std::optional<DateTime> get_date, release_date, play_date;  // the year 1 if the server has sent no date
     int title_id = 0;
     std::string chara_name;  // the story's main character
-    int read_status = 0;     // a Bookshelf::READ_TYPE
+    int read_status = 0;     // unread, begun or finished (a Bookshelf::READ_TYPE)
     // From the catalogue, which may drop the story later. Empty if the catalogue has never had the story.
     std::string story_name, detail;
-    int story_type = 0;     // an MGstoryDto::storyType
+    int story_type = 0;     // kind of story, such as MGstoryDao::TYPE_MAIN
     std::string image_url;  // the story's picture
     int del_flag = 0;       // not used, but a column of the table
 
