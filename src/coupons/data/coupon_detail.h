@@ -11,7 +11,7 @@ struct CouponDetailDto : Json::Record {
     std::string name = Optional("name");
     int gstoryId = Optional("m_gstory_id");
     int titleId = Optional("m_title_id");
-    int genreType = Optional("genre_type");        // a CouponDetail::GENRE_TYPE
+    int genreType = Optional("genre_type");        // main or special story (CouponDetail::GENRE_TYPE)
     std::string imageUrl = Optional("image_url");  // path of its picture
 
     std::string ImgUrl() const;
@@ -55,7 +55,7 @@ struct CouponDetail {
 
     std::vector<CouponDetailDto> stories;               // in the order of release
     std::vector<ApplicableGachaSeriesDto> gachaSeries;  // events for which the coupon can be used
-    std::optional<BeginnerTicketDto> ticket;            // only for a beginner's ticket
+    std::optional<BeginnerTicketDto> ticket;            // the beginner's ticket, if the coupon is one
 
     std::vector<int> TitleIds() const;  // titles that the stories belong to
 

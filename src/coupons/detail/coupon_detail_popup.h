@@ -36,6 +36,6 @@ private:
 
     int getItemId_ = 0;       // the coupon's ID
     CouponDetail detail_;     // the stories and events of the coupon
-    int selectStoryTab_ = 0;  // a CouponDetail::GENRE_TYPE; 0 before the first choice
-    int selectTitle_ = 0;     // shows only this title's stories; 0: all
+    int selectStoryTab_ = 0;  // the open tab: main or special stories; 0 at first
+    int selectTitle_ = 0;     // ID of the title whose stories are shown; 0: all
 };

@@ -13,18 +13,18 @@ public:
     // titles.
     void ShowGstory(const CouponDetail& detail, int genre, int title);
     void OnSortButton();  // reverses the order
-    void ReadMore();      // starts ReadMoreTask, if there are more stories
+    void ReadMore();      // adds more stories after a moment, if there are any
 
 private:
     void Fill();      // fills the list again, from the first story
     void ShowMore();  // adds the next stories to the list, at once
     void AddStory(const CouponDetailDto& story);
     void OnTapStory(int gstoryId);  // shows the story's details
-    Task<> ReadMoreTask();          // waits a moment, then calls ShowMore
+    Task<> ReadMoreTask();          // waits a moment, then adds the next stories
 
     CouponDetail detail_;                     // the coupon's stories
     int selectTab_ = CouponDetail::MAIN;      // main or special stories (CouponDetail::GENRE_TYPE)
-    int selectTitle_ = 0;                     // shows only this title's stories; 0: all
+    int selectTitle_ = 0;                     // ID of the title whose stories are shown; 0: all
     bool isSortAscending_ = true;             // oldest release first
     std::vector<CouponDetailDto> storyList_;  // all stories to list, shown or not
     std::size_t storyListIdx_ = 0;            // index of the next story to show

@@ -23,7 +23,7 @@ private:
     void AddRow(const CouponListDto& coupon);
     void OnTapCoupon(const CouponListDto& coupon);  // shows the coupon's details
     static void MarkAsSeen();  // stores the time, so that only newer coupons are marked as new
-    Task<> ReadMore();         // waits a moment, then calls ShowMore
+    Task<> ReadMore();         // waits a moment, then adds the next coupons
 
     SORT selectSort_ = SORT::GET_DATE;       // the chosen order
     std::vector<CouponListDto> couponList_;  // all coupons, shown or not
