@@ -31,6 +31,7 @@ struct DailyFreeGStoryInfoDto : Json::Record {
     std::string titleName = Needed("title_name");
     std::string gstoryName = Needed("gstory_name");
     std::string caption = Needed("caption");  // text about the story
+    // Whether the story is shown on a stage (normal) or as a scrolling text (novel).
     E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);
 };
 
@@ -40,7 +41,7 @@ struct DailyFreeChapterInfoDto : Json::Record {
     int displayFlag = Needed("display_flag");  // 0: hidden
     int chapterId = Needed("chapter_id");
     int scenarioId = Needed("scenario_id");               // ID of the script that plays the chapter
-    int chapterClearType = Needed("chapter_clear_type");  // 0: not finished yet
+    int chapterClearType = Needed("chapter_clear_type");  // not 0: the reader has finished it
     std::string chapterName = Needed("chapter_name");
     bool isContinueFlag = Needed("is_continue_flag");  // the reader has stopped in this chapter
 };
@@ -49,9 +50,9 @@ struct DailyFreeChapterInfoDto : Json::Record {
 struct DailyFreeDao : Json::Record {
     static constexpr int NOTHING_LEFT = 0;  // no character is left to meet
 
-    int checkResult = Nullable("check_result").Or(NOTHING_LEFT + 1);  // the app only checks for NOTHING_LEFT
-    std::optional<DailyFreeInfoDto> dailyFreeInfo = Nullable("daily_free_info");
-    std::optional<DailyFreeGStoryInfoDto> gStoryinfo = Nullable("gstory_info");
+    int checkResult = Nullable("check_result").Or(NOTHING_LEFT + 1);  // whether a character is left
+    std::optional<DailyFreeInfoDto> dailyFreeInfo = Nullable("daily_free_info");  // the character
+    std::optional<DailyFreeGStoryInfoDto> gStoryinfo = Nullable("gstory_info");   // the character's story
     std::vector<DailyFreeChapterInfoDto> chapterInfoList = Nullable("chapter_info", ObjectAsList | IfFits);
 
     // Loads a daily character. Returns nothing if the call failed or the reply is invalid; the reader has

@@ -13,7 +13,7 @@ public:
     // What the animation shows: the character's picture and name, and the name of their title.
     void SetData(const PictureRef& picture, const std::string& charaName, const std::string& storyName);
     void OnTapScreen();  // starts the next part of the animation
-    // Makes the next tap show the name. Called by the animation when the heart begins to open by itself.
+    // Makes the next tap skip to the name. The animation calls it when the heart begins to open by itself.
     void EnableAppearToFinish() { appearToFinish_ = true; }
     void Exit() { Host().SetShown(false); }  // hides the animation when it is over
 
@@ -22,9 +22,9 @@ public:
     Ref<Animator> animator;
 
 private:
-    void StartPart(AnimState state, const char* trigger);
+    void StartPart(AnimState state, const char* trigger);  // starts this part of the animation
 
     AnimState state_ = AnimState::APPEAR;  // the part of the animation that is running
-    // If true, the heart has begun to open by itself, so the next tap shows the name.
+    // The heart has begun to open by itself, so the next tap shows the name.
     bool appearToFinish_ = false;
 };

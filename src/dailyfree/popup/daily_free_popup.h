@@ -20,7 +20,7 @@ protected:
     void OnUpdate() override;  // shows the time until the next character is free
 
 private:
-    Task<> ShowStoryPopupTask(bool isFirstTime);  // loads the character, for ShowDailyFreePopup
+    Task<> ShowStoryPopupTask(bool isFirstTime);  // loads the character and fills the popup
     void SetInformationPanel();                   // shows the character and their story
     void MakeRoomForTexts() const;                // makes the popup's parts fit long texts
     void SetChapters();                           // lists the free chapters
