@@ -10,8 +10,8 @@ namespace GachaEventHelper {
 
 void RequestOffer();  // shows the offer at the next opportunity
 
-// Call it before a tap opens another screen. If the offer is due, opens it and returns true; then don't open
-// the screen.
+// Opens the offer if it is due, and returns true. Call it before a tap opens another screen; if it returns
+// true, don't open that screen.
 bool TryShowOffer(int gachaSeriesId);
 
 // Opens the offer, if it is due. Call it when the reader has closed an item's details.

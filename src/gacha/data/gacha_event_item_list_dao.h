@@ -9,8 +9,7 @@ struct GachaItemDto : GachaItem {
     int mGachaItemId = Optional("m_gacha_item_id");
     bool getFlag = Optional("get_flag", AsFlag);        // true if the reader has the item
     int getMyroomScore = Optional("get_myroom_score");  // what it adds to the score of the reader's room
-    // Number of items, not plays, that the reader must collect to get this one as a bonus. 0: it isn't a
-    // bonus.
+    // Number of items to collect to get this one as a bonus. 0: it isn't a bonus.
     int getPlayCount = Optional("get_play_count");
 };
 
@@ -26,6 +25,7 @@ struct GachaEventItemListDao : Json::Record {
         }
     };
 
+    // How many items the reader has.
     GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
     // Path of the picture that the reader can save.
     std::string completeImage = Nullable("complete_image").Or(std::string());

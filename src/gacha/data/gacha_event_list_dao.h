@@ -19,7 +19,7 @@ struct GachaEventListDto : Json::Record {
     std::vector<int> titleIdList = Optional("title_list", IfFits);       // titles that the event belongs to
 
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }  // the banner's URL
-    // False if the reader first has to open this past event again.
+    // The reader has opened this past event again.
     bool IsReleased() const { return releasePointDisplayFlag != 1; }
     // The reader can open this past event again for points.
     bool CanRelease() const { return !IsReleased() && exchangeFlag == 1; }

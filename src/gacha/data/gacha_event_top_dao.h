@@ -36,6 +36,7 @@ struct GachaEventTopDto : Json::Record {
     int freePlayCount = Needed("free_play_count");  // free plays that the reader has left
     GetStatus status = Needed("gacha_get_status");  // how many items the reader has
     bool freePlayFlag = Needed("free_play_flag");   // the next play is free
+    // Whether the reader can play several times at once, and how many times.
     MULTI_GACHA_STATUS multiPlayStatus = Needed("multi_play_status");
     int multiPlayNumber = Needed("multi_play_number");
     int definiteRareNumber = Needed("definite_rare_number");  // rare items that a multi play guarantees

@@ -26,7 +26,7 @@ struct GachaItem : Json::Record {
     // Path of the picture or music that the reader gets.
     std::string downloadFileName = Optional("download_file_name");
     int releasCharaId = Optional("releas_chara_id");  // ID of the character whose room it is for
-    bool myroomReleasFlag = Optional("myroom_releas_flag", AsFlag);  // the reader can visit that character
+    bool myroomReleasFlag = Optional("myroom_releas_flag", AsFlag);  // the reader can visit the character
 
     // URL of the item's picture. Empty if there is none.
     std::string GetItemImageUrl() const {

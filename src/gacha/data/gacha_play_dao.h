@@ -23,17 +23,17 @@ struct GachaPlay {
 struct GetItemInfoDto : GachaItem {
     std::string charaComment = Optional("chara_comment");          // what the character says
     std::string charaImage = Optional("chara_image");              // path of the character's picture
-    std::string performanceImage = Optional("performance_image");  // the character's second picture
+    std::string performanceImage = Optional("performance_image");  // a second picture, for the animation
 
     std::string CharaImageUrl() const { return MasterDao::SetPathUrl(charaImage); }
     std::string PerformanceImageUrl() const { return MasterDao::SetPathUrl(performanceImage); }
 };
 
-// A bonus for collecting a certain number of items. Despite the name, plays aren't counted.
+// A bonus for collecting a certain number of items.
 struct GetPlayCountItemInfoDto : Json::Record {
     std::string itemName = Optional("name");
-    std::string imgUrl = Optional("thumbnail_file_name");  // path of the bonus's picture, not a URL
-    int playCount = Optional("get_play_count");            // number of items, not plays, that earn the bonus
+    std::string imgUrl = Optional("thumbnail_file_name");  // path of the bonus's picture
+    int playCount = Optional("get_play_count");            // number of collected items that earns the bonus
     int gstoryId = Optional("gstory_id");                  // 0 if it isn't a story
 
     std::string GetItemImageUrl() const {
@@ -65,14 +65,14 @@ struct GachaPlayDao : Json::Record {
     bool multiPlayFlag = Nullable("multi_play_flag").Or(false);  // true after several plays at once
     bool couponFlag = Nullable("coupon_flag").Or(false);         // the reader has a coupon for this event
     std::vector<GetItemInfoDto> getItemInfoList = {};            // items that the reader has got
-    std::vector<GetPlayCountItemInfoDto> getPlayCountItemInfoList = {};  // bonuses for collecting items
+    std::vector<GetPlayCountItemInfoDto> getPlayCountItemInfoList = {};  // bonuses that the reader has earned
 
     // Why the server refused the play.
     struct Refusal {
         const char* text;  // a message for the reader
         SceneName scene;   // the screen to open next
     };
-    Refusal GetRefusal() const;  // call it only if playStatus isn't Possible
+    Refusal GetRefusal() const;  // why the server refused the play; call it only if it did
 
     // How a call to play ended.
     enum class Outcome {

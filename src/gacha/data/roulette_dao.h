@@ -12,7 +12,7 @@ struct RouletteDto : Json::Record {
     std::string name = Needed("name");
     int sortNumber = Needed("sort_number");  // place on the wheel
     int bonusType = Needed("bonus_type");    // 1: points, 2: hearts
-    int bonusRank = Needed("bonus_rank");    // from 1; selects the prize's picture
+    int bonusRank = Needed("bonus_rank");    // size of the prize, from 1; selects its picture
 };
 
 // The wheel and its prizes.
@@ -32,7 +32,7 @@ struct RouletterResultDao : Json::Record {
     // What the reader gets.
     struct Prize : Json::Record {
         std::string name = Needed("name");
-        int rank = Optional("bonus_rank");           // from 1; selects the prize's picture
+        int rank = Optional("bonus_rank");           // size of the prize, from 1; selects its picture
         int stopPosition = Needed("stop_position");  // where the wheel stops, in 120ths of a turn
         int point = Optional("add_point"), heart = Optional("add_heart");
         CurrencyAmount Gain() const { return {point, heart}; }
@@ -40,7 +40,7 @@ struct RouletterResultDao : Json::Record {
     Prize prize = Needed("get_item_info");
     // The reader's balance before the prize.
     std::optional<BeforeStatusDto> balanceBefore = Nullable("before_status");
-    std::string playDate = Nullable("last_play_date").Or(std::string());
+    std::string playDate = Nullable("last_play_date").Or(std::string());  // when the wheel was last played
 
     // Plays the wheel, and returns the prize. Returns nothing if the call failed, or if its reply was lost or
     // invalid. If it was lost, a message has told the reader the prize.

@@ -7,10 +7,9 @@
 
 class GachaItemDetailPopup : public Component {
 public:
-    // For the event's own screens. `bgm` is their music, which starts again after the item's music.
+    // Shows an item on a screen of its event. `bgm`: the screen's music, which starts again after the item's.
     static void Open(const GachaItem& item, bool isOwned, std::string bgm, std::function<void()> closed);
-    // For screens that only have the item's ID. `isPreview`: the item is music that the reader doesn't have
-    // yet.
+    // Shows the item with this ID on any screen. `isPreview`: it is music that the reader doesn't have yet.
     static void Open(int itemId, bool isOwned, bool isPreview, std::string bgm);
 
     void OnGoButton();         // uses the item: runs `action_`

@@ -8,8 +8,8 @@
 class GachaPlayButtons : public Component {
 public:
     Event<GACHA_TYPE> play;  // fired if the reader wants to play, once or several times
-    // release: fired if the reader wants to open a past event again for points. join: fired if they want to
-    // join a monthly plan.
+    // The first is fired if the reader wants to open a past event again for points, the second if they want
+    // to join a monthly plan.
     Event<> release, join;
 
     // Shows the buttons for the event's state. `coupons`: lower the price of a play.
@@ -22,9 +22,9 @@ private:
         // Texts on the button, or empty. `playCount`: plays at once. `rareItemCount`: guaranteed rare items.
         // `freePlayCount`: plays that are free.
         std::string text = {}, price = {}, playCount = {}, rareItemCount = {}, freePlayCount = {};
-        bool hasCoupon = false;  // a coupon lowers the price
-        bool isFloating = true;  // the button moves up and down
-        std::function<void()> tap = {};
+        bool hasCoupon = false;          // a coupon lowers the price
+        bool isFloating = true;          // the button moves up and down
+        std::function<void()> tap = {};  // runs when the button is tapped
     };
 
     // Shows the buttons of a running event.
@@ -32,5 +32,5 @@ private:
     ButtonContent DescribeMultiPlay(const GachaEventTopDto& event) const;
     ButtonContent DescribeSinglePlay(const GachaEventTopDto& event) const;
     void ShowButton(std::string_view name, const ButtonContent& content) const;
-    void ShowStars(Vec2 first, Vec2 second) const;
+    void ShowStars(Vec2 first, Vec2 second) const;  // shows two stars at these positions
 };

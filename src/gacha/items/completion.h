@@ -28,7 +28,7 @@ private:
 
     int eventId_ = 0;
     std::string completeUrl_;                 // URL of the picture that the reader can save
-    std::vector<Ref<Object>> tweenMaskList_;  // covers that Reveal() opens
+    std::vector<Ref<Object>> tweenMaskList_;  // covers that the next animation opens
     float currentRate_ = 0;                   // share of the covers that the reader has earned, from 0 to 1
     bool isComplete_ = false;                 // the reader has all items
 };

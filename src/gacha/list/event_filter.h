@@ -17,10 +17,10 @@ struct GachaEventFilter {
     RELEASE_TYPE releaseType = RELEASE_TYPE::None;                // which past events to show
     std::vector<int> titleIds;  // show only events of these titles; empty: all
 
-    static GachaEventFilter LastUsedIn(GachaEventListDao::TAB tab);
-    void Save() const;                                   // keeps the filter for LastUsedIn()
-    bool Matches(const GachaEventListDto& event) const;  // false if the filter hides the event
-    void ChooseTitle(int titleId, bool isChosen);        // adds the title to the filter, or removes it
+    static GachaEventFilter LastUsedIn(GachaEventListDao::TAB tab);  // the last filter on this tab
+    void Save() const;                                               // keeps the filter for the next visit
+    bool Matches(const GachaEventListDto& event) const;              // false if the filter hides the event
+    void ChooseTitle(int titleId, bool isChosen);  // adds the title to the filter, or removes it
 };
 
 // More keys for SessionData: values that one scene stores for another.

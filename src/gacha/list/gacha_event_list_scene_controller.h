@@ -14,7 +14,7 @@ public:
     void OnTapConditionButton();                                        // opens or closes the filter
     void OnBackButton();                                                // returns to the reader's room
 
-    Ref<Object> form;  // contains the tabs and the filter; not a form to fill in
+    Ref<Object> form;  // contains the tabs and the filter
     Ref<Table> events;
 
 protected:

@@ -14,7 +14,7 @@ public:
     void OnCloseButton();       // closes the popup without a play
 
 private:
-    void ShowPopup(GachaPlay play);  // shows the price
+    void ShowPopup(GachaPlay play);  // fills the popup: the price, and the reader's hearts
     void ShowSkipEffect() const;     // shows whether the animation will be skipped
     Task<> PayAndPlay();
     Task<> OpenNextScene();  // opens the animation or the result, or says why there was no play

@@ -16,7 +16,7 @@ class GachaEventReleasePopup : public Component {
 public:
     static void Open(GachaRelease release);
 
-    void OnExchangeReleaseButton() { Start(AskForPoints()); }  // opens the second popup
+    void OnExchangeReleaseButton() { Start(AskForPoints()); }  // asks whether to pay the points
 
 private:
     Task<> AskForPoints();  // offers the shop if points are missing, then opens the second popup
@@ -29,7 +29,7 @@ class GachaReleaseExchangePopup : public Component {
 public:
     static void Open(GachaRelease release);
 
-    void OnGachaPlayExecute();  // pays the points; despite its name, doesn't play
+    void OnGachaPlayExecute();  // pays the points to open the event again
     void OnCloseButton();       // closes the popup without paying
 
 private:

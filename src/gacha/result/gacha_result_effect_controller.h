@@ -16,7 +16,7 @@ public:
     Task<> Show(std::vector<GetItemInfoDto> items);
     void SkipToFinish() { isSkipped_ = true; }  // jumps to the last item
 
-    void OnItemPicture();
+    void OnItemPicture();  // the reader has tapped the item's picture
 
     Ref<Animator> animator;  // plays the animations of each item
 

@@ -22,9 +22,9 @@ protected:
 private:
     // Loads the prizes and shows the wheel, ready for a play. Closes the popup if there are no prizes.
     Task<> ShowTask();
-    void SetItemBoard();             // shows the prizes on the wheel
-    Task<> LoginBonusLotteryTask();  // gets the prize from the server; not about login bonuses
-    void ShowResult();               // shows the prize
+    void SetItemBoard();                             // shows the prizes on the wheel
+    Task<> LoginBonusLotteryTask();                  // turns the wheel, and gets the prize from the server
+    void ShowResult();                               // shows the prize
     Task<> AddPrizeToBalance(CurrencyAmount prize);  // counts up the balance in the header
     void ShowButton(std::string_view name) const;    // shows only this button
 

@@ -2,9 +2,9 @@
 #pragma once
 
 struct RouletteWheel {
-    static constexpr float INITIAL_WAIT_TIME = 1, INITIAL_SPEED = 220;  // speed in degrees per second
+    static constexpr float INITIAL_WAIT_TIME = 1, INITIAL_SPEED = 220;  // seconds until the prize; degrees/s
 
-    bool isStopped = false;               // the reader has pressed stop
+    bool isStopped = false;               // the reader has pressed stop, so the wheel slows down
     float zAngle = 0;                     // degrees turned so far
     float speedPerSec = INITIAL_SPEED;    // degrees per second
     float popupWait = INITIAL_WAIT_TIME;  // seconds between the wheel's stop and the prize
@@ -18,5 +18,5 @@ private:
     void SlowDown(float byTenth, float seconds);  // `byTenth`: reduction per 0.1 s, in degrees per second
     int DegreesTo(int stopPosition) const;        // degrees still to turn, rounded
 
-    float compareTime_ = 0;  // seconds since the last step of 0.1 s
+    float compareTime_ = 0;  // seconds since the last full 0.1 s of slowing down
 };
