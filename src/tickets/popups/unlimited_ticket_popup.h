@@ -13,10 +13,10 @@ public:
     void ShowUnlimitedTicketPopup(int titleId);  // loads and shows the title's stories
 
 private:
-    Task<> ShowStoryPopupTask(int titleId);  // loads the stories, for ShowUnlimitedTicketPopup
+    Task<> ShowStoryPopupTask(int titleId);  // loads the stories and fills the popup
     void SetPopupList(int titleId);          // fills the filter with the title's characters
     void SetStoryList();                     // lists the stories that match the filter
-    void CreateStories();                    // adds the next stories to the list
+    void CreateStories();                    // adds up to `storyListDisplayCount` stories to the list
     Task<> ReadMore();                       // adds more stories when the reader reaches the end
     PullDown& CharacterFilter() const { return *Sheet().First<PullDown>(); }
 
