@@ -9,10 +9,10 @@ namespace Titles {
 
 // The part of a title's page to show: a tab, or the main stories of a character.
 struct PageSection {
-    int tab = 0;          // numbered as on the server's web pages
+    int tab = 0;          // number of the tab, as on the server's web pages
     int characterId = 0;  // shows the main stories of this character; 0 for none
 };
-inline constexpr int kMainStoriesTab = 2;  // the value of PageSection::tab for the main stories
+inline constexpr int kMainStoriesTab = 2;  // number of the tab with the main stories
 
 void OpenPage(int titleId, PageSection place = {});
 // Sets what SceneName::TitleScene shows when it opens next.
