@@ -43,7 +43,7 @@ struct MHomeLayoutBannerDto : Json::Record {
     int titleId = Optional("tid");
     int gstoryId = Needed("gsid");
     int rewardFlag = Optional("reward_flag");    // 1: it has the label "特典" (extra)
-    std::string endDate = Optional("end_date");  // until then, the story is free
+    std::string endDate = Optional("end_date");  // end of the time in which the story is free
     // When the next chapter opens; nullopt if the story's chapters don't open over time.
     std::optional<ScenarioChoiceStoryDto> scenarioChoiceDto = Nullable("scenario_choice_data", IfFits);
 
@@ -58,7 +58,7 @@ struct MAnnounceBannerDto : Json::Record {
     int homeAnounceId = Needed("habid");       // id of the banner
     int homeLayoutId = Needed("hlid");         // id of the block that contains it
     std::string imgUrl = Needed("img");        // file name of the picture
-    int actionType = Needed("type");           // BannerActions::Action: what a tap does
+    int actionType = Needed("type");           // what a tap does: a BannerActions::Action
     std::string actionData = Needed("data");   // a name, an id or an address, depending on the action
     int abtestId = Optional("abid");           // the test in which the banner takes part; 0 for none
     int bannerType = Optional("banner_type");  // kind of banner, only for reports of taps

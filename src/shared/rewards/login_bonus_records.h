@@ -39,7 +39,7 @@ struct LoginBonusImagesDto : Json::Record {
     std::string imageLotSilver = Needed("image_lot_silver");
     std::string imageLotGold = Needed("image_lot_gold");
     std::string backgroundImage = Needed("background_image");  // picture behind the card
-    std::string textImage = Needed("text_image");              // replaces the popup's title
+    std::string textImage = Needed("text_image");              // picture that replaces the popup's title
     std::string heartImage = Needed("heart_image");            // small picture below the title
 
     // The picture's address; empty if it has no name.
