@@ -13,7 +13,7 @@ void GrowSheet(Object& sheet, float boundary, float units, const Object* centere
 // card make room for it.
 void GrowToPicture(Texture& texture);
 
-struct HeightLimits {  // units
+struct HeightLimits {  // heights of the popup and its text, in units
     float maxHeight = std::numeric_limits<float>::infinity();
     // The label's least height. Set it for a label whose text changes: for a shorter text, the popup then
     // also becomes shorter again.

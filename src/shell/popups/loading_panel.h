@@ -16,7 +16,7 @@ protected:
     void OnCreate() override;
 
 private:
-    void ShowSmallIcon();  // for stories, whose picture must stay visible
+    void ShowSmallIcon();  // leaves the picture of a story visible
 
     double hiddenSince_ = -1;  // time when it was last hidden, in seconds on the app's clock
 };

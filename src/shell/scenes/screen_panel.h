@@ -34,6 +34,6 @@ private:
     Ref<Sprite> screenTexture_, screenTextureDot_;  // the cover, and the dots on it
     Ref<Object> loading_;                           // the caption "loading"; only on the title screen
     Ref<TouchArea> screenCollider_;                 // blocks touches
-    Ref<Object> transitionPicture_;                 // null if this scene change has no picture
-    bool isLeaving_ = false;                        // FadeOut has begun
+    Ref<Object> transitionPicture_;  // the picture for this scene change; null if there is none
+    bool isLeaving_ = false;         // FadeOut has begun
 };

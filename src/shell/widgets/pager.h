@@ -9,7 +9,7 @@ public:
 
     Event<int> chosen;  // fired with the page that the reader has chosen
 
-    void Show(int page, int pageCount);  // both count from 1
+    void Show(int page, int pageCount);  // shows the numbers around this page; the first page is 1
 
 private:
     // `page`: the page that a tap on the arrow opens.

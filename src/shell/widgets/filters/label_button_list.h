@@ -8,7 +8,7 @@
 class LabelButtonBase : public Component {
 public:
     static constexpr float PER_FONT_WIDTH = 17;   // units; a button's width for each character of its text
-    static constexpr float PER_LINE_HEIGHT = 40;  // units
+    static constexpr float PER_LINE_HEIGHT = 40;  // units; height of a button for touches
 
     Event<bool> chosen;  // fired by a tap: whether the button is selected now
 

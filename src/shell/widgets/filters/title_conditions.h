@@ -3,5 +3,6 @@
 
 #include "platform/scene/object.h"
 
-// `titles`: ids of titles, and whether they are selected. Adapts the panel's height to the number of rows.
+// Shows the titles by which the reader can filter: their ids, and whether they are selected. Adapts the
+// panel's height to the number of rows.
 void ShowTitleConditions(const Object& panel, const std::vector<std::pair<int, bool>>& titles);

@@ -8,7 +8,7 @@ class TitleLogos : public Component {
 public:
     Event<int> tapped;  // fired with the title's id
 
-    // `canChoose`: the logos react to taps.
+    // Shows the logos of these titles. `canChoose`: they react to taps.
     void Show(const std::vector<int>& titles, bool canChoose = true);
     void Mark(const std::set<int>& chosen) const;  // marks these titles as selected
     void SwitchTitleDisplay();                     // shows all rows, or only the first one
