@@ -21,7 +21,7 @@ protected:
     virtual void ShowBanners(const MAnnounceBannerDao::List& banners);  // fills the block's carousel
     // Shows the banner's picture in `place`, and makes it react to taps.
     void ShowBanner(Object& place, const Json::Shared<MAnnounceBannerDto>& banner);
-    virtual void OnTapBanner(const HomeLayoutBannerItem& item);  // logs the tap and runs the banner's action
+    virtual void OnTapBanner(const HomeLayoutBannerItem& item);  // logs the tap and opens the banner's target
 
 private:
     BannerKind kind_;

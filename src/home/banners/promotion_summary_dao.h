@@ -4,6 +4,7 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
+// A promotion, with its banner.
 struct PromotionSummaryDto : Json::Record {
     int homeAnnounceBannerId = Needed("habid");
     int homeLayoutId = Needed("hlid");  // id of the home's block with the banner

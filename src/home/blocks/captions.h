@@ -9,6 +9,6 @@ public:
     int GstoryId = 0;
 };
 
-void ShowCaption(Object& label, int gstoryId);  // the text stays empty until the caption is loaded
+void ShowCaption(Object& label, int gstoryId);  // shows a story's caption; empty until it is loaded
 // Loads the missing captions of all cards in a block or popup. Call it when the cards exist.
 void LoadCaptions(Component& list);

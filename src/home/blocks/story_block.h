@@ -6,7 +6,7 @@
 
 class StoryBlock : public IHomeBanner {
 protected:
-    // A tap on `card` opens the popup of the entry's story.
+    // Makes a tap on `card` open the popup of the entry's story.
     void OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entry,
                    E_HomeLayoutType type = E_HomeLayoutType::storyLayoutType);
     // Tells the event log from where a story's popup was opened.

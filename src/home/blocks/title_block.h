@@ -5,6 +5,6 @@
 
 class TitleBlock : public IHomeBanner {
 protected:
-    // A tap on `card` opens the page of the entry's title.
+    // Makes a tap on `card` open the page of the entry's title.
     void OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entry, E_HomeLayoutType type);
 };

@@ -14,4 +14,4 @@ private:
 };
 
 const FeatureTabDao& FeatureTabData();  // empty until the home's data are loaded
-FeatureTabDao& EditFeatureTabData();    // only for the code that reads the server's replies
+FeatureTabDao& EditFeatureTabData();    // lets the code that reads the server's replies change the data

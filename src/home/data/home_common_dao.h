@@ -9,8 +9,8 @@ namespace HomeCommonDao {
 
 inline ReaderState<bool> isDone;  // the data are loaded
 
-// Loads the data, unless isDone. After a failure, which is shown to the reader, the earlier data remain. Call
-// it before using the data.
+// Loads the home's data, unless they are loaded. After a failure, which is shown to the reader, the earlier
+// data remain. Call it before using the data.
 Task<> Using();
 inline void ReConnect() { isDone = false; }  // makes the next Using load the data again
 

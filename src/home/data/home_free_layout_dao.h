@@ -27,4 +27,4 @@ private:
 };
 
 const HomeFreeLayoutDao& HomeFreeData();  // empty until the home's data are loaded
-HomeFreeLayoutDao& EditHomeFreeData();    // only for the code that reads the server's replies
+HomeFreeLayoutDao& EditHomeFreeData();    // lets the code that reads the server's replies change the data

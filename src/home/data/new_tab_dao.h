@@ -41,4 +41,4 @@ private:
 };
 
 const NewTabDao& NewTabData();  // empty until the home's data are loaded
-NewTabDao& EditNewTabData();    // only for the code that reads the server's replies
+NewTabDao& EditNewTabData();    // lets the code that reads the server's replies change the data

@@ -17,7 +17,7 @@ public:
     // Shows this story in the panel. `close` is called when the reader closes the panel.
     void SetData(OfferedStory story, std::function<void()> close);
 
-    void OnReadStory();
+    void OnReadStory();  // starts the offered story
     void OnCloseButton();
 
 protected:

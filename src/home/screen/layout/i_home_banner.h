@@ -60,7 +60,7 @@ public:
 
     E_HomeLayoutType LayoutType() const { return layoutType_; }
     template <class Dto>
-    const Json::Shared<Dto>& Record() const {  // null unless set
+    const Json::Shared<Dto>& Record() const {  // the record of this type; null unless set
         return std::get<Json::Shared<Dto>>(records_);
     }
 
