@@ -35,7 +35,7 @@ private:
     void OnTapTag(int tagId);     // adds the tag to the filter or removes it
     void ShowChosenTags() const;  // highlights the chosen tags
     void SearchTitle();           // filters the titles by the typed name and the chosen tags
-    void ShowMatchingTitles();    // applies matchesFilter_ to the list
+    void ShowMatchingTitles();    // hides the titles that the filter excludes
 
     std::vector<int> selectedTagList_;  // ids of the chosen tags
     // Whether the current filter shows the title.
