@@ -53,7 +53,8 @@ struct StoryDetailDao {
 
     // Returns the waiting times between the chapters. Null if the chapters don't open over time.
     const TimeReleaseDto* TimeRelease() const;
+    // Id of the chapter to continue with. 0 if the reader hasn't started the story.
     int ContinueChapterId() const { return continueInfo ? continueInfo->continueChapterId : 0; }
 
-    bool Read(const Json::Value& data);  // returns false if the story or its chapters are invalid
+    bool Read(const Json::Value& data);  // reads a reply; false if the story or its chapters are invalid
 };

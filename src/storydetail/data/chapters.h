@@ -4,6 +4,7 @@
 #include "core/json/number.h"
 #include "core/json/record.h"
 
+// One chapter of a story.
 struct ChapterInfoDto : Json::Record {
     enum RELEASE_TYPE {           // how the chapter is opened
         CHAPTER_RELEASE_TYPE_NO,  // can't be opened yet
@@ -33,7 +34,7 @@ struct ChapterInfoDto : Json::Record {
     int chapterClearFlag = Needed("chapter_clear_flag");     // 1: read
     int swFreeDisplayFlag = Needed("sw_free_display_flag");  // 1: labelled as free
 
-    int SortNumber() const { return Json::Number(sortNo); }  // sortNo as a number
+    int SortNumber() const { return Json::Number(sortNo); }  // position in the list
     bool IsOpen() const {                                    // can be read now
         return releaseType == CHAPTER_RELEASE_TYPE_FREE ||
                releaseType == CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE;

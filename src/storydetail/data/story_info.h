@@ -8,7 +8,7 @@
 // The story itself.
 struct GStoryInfoDto : Json::Record {
     int gstoryId = Needed("gstory_id");
-    int genreType = Needed("genre_type");  // StoryDetailDao::GENRE_TYPE_...: main, special or hidden
+    int genreType = Needed("genre_type");  // main, special or hidden: a StoryDetailDao::GENRE_TYPE_...
     int titleId = Needed("title_id");
     std::string caption = Needed("caption");     // the story's description
     int favoriteFlag = Needed("favorite_flag");  // 1: bookmarked

@@ -22,7 +22,7 @@ public:
     void MoveScrollStoryChart();    // scrolls to the stories of the series
     void OnTapShereButton();        // shares the story's name in other apps
     void OnTapReview();             // opens the list of reviews
-    void OnTapBestStory();          // shows the ranks for SelectBest, or hides them
+    void OnTapBestStory();          // shows or hides the ranks for the reader's favourites
     void OnTapGiftButton();         // gives the story to a friend
     void SelectBest(int rank);      // sets the rank among the reader's favourites: 1 to 3; 0 for none
 

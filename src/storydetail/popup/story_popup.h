@@ -13,8 +13,8 @@ public:
     virtual void Redisplay(int gstoryId) { Load(gstoryId); }
 
     virtual void OnCloseButton() { Close(); }
-    void OnTapMain();         // the main button for the whole story
-    void OnTapRead();         // the second button: for the free chapters, or for a bundle with the story
+    void OnTapMain();         // runs the main button for the whole story
+    void OnTapRead();         // runs the second button: free chapters, or a bundle with the story
     void OnTapLandingPage();  // opens the web page about the story
     void OnFavoriteEvent();   // sets or removes the bookmark
 

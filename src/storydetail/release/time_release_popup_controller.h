@@ -24,6 +24,6 @@ private:
     Task<> ShowSkipExchanged(int price);  // offers to pay for later chapters automatically
     // Notifies the reader when the chapter opens.
     static void SetSwoonpickNotification(const TimeReleaseStoryInfoDto& info);
-    void GotoStoryPlay(int scenarioId);
-    void GotoBackScene();
+    void GotoStoryPlay(int scenarioId);  // starts the next chapter
+    void GotoBackScene();                // returns to the screen that follows the story
 };
