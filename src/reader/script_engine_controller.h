@@ -17,8 +17,8 @@ class ScriptEngineController : public ReaderController,
                                public ScriptEngine::SelectorSite {
 public:
     // Defined in choices/selector.cpp:
-    void OnChoiceSelected(int index) override;
-    bool HasPrices() const override;  // true if an answer to the question costs hearts
+    void OnChoiceSelected(int index) override;  // takes the reader's answer; they may have to pay for it
+    bool HasPrices() const override;            // true if an answer to the question costs hearts
     // Adds the price to an answer's button. Returns true if the answer is free or already paid.
     bool OnButtonCreated(int index, int count, Object& button) override;
     float TopMargin() const override;  // space above the answers, in units
@@ -41,25 +41,25 @@ private:
     bool OnPressAnywhere() override;
 
     // Defined in normal/script_start.cpp:
-    void OnAfterScriptLoad(const ConfigRef& config) override;
-    void AskForRating();  // asks to rate the app, if this is due
-    Task<> StoryStart(ConfigRef config) override;
+    void OnAfterScriptLoad(const ConfigRef& config) override;  // begins the script's game and notices
+    void AskForRating();                                       // asks to rate the app, if this is due
+    Task<> StoryStart(ConfigRef config) override;              // tells the server that the script starts
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
     // Shows notices, the offer to buy all choices, and the menu's tutorial.
     Task<> AfterScriptLoad(ConfigRef config);
-    Task<> OfferAllChoices(int scenarioId);
+    Task<> OfferAllChoices(int scenarioId);       // offers to buy all choices of the story, if this is due
     Task<> ExplainMenu();                         // shows new readers where the menu is
-    void ReadCoupons(const Json::Object& reply);  // fills couponInfoList_
+    void ReadCoupons(const Json::Object& reply);  // reads which coupons are valid for answers
     void ReportSlowChange(int scenarioId);        // tells the server if the next script took long to start
 
     // Defined in normal/script_end.cpp:
-    Task<> OnEndScriptTask(ConfigRef config);  // reports the end, and loads what follows
-    bool OnCheckedNextStory(PersonalConfig& config) override;
+    Task<> OnEndScriptTask(ConfigRef config);                  // reports the end, and loads what follows
+    bool OnCheckedNextStory(PersonalConfig& config) override;  // prepares the next script, or ends the story
     void LogFirstPrologueOrChapterEnd(const PersonalConfig& config);
 
     // Defined in normal/scene_exit.cpp:
-    Task<> OnGotoAnotherSceneTask(ConfigRef config) override;
-    Task<> GoingToOtherScene(ConfigRef config) override;
+    Task<> OnGotoAnotherSceneTask(ConfigRef config) override;  // hides an open question, and leaves the scene
+    Task<> GoingToOtherScene(ConfigRef config) override;  // shows notices, then the scene with the offers
 
     // Defined in choices/selector.cpp:
     Task<> OnShowSelector(std::shared_ptr<ScriptEngine::ArticleSelector> selector,
@@ -78,12 +78,12 @@ private:
     Task<> PlayGame(std::string scriptId, SeekStorySceneHandler::SeekPlayTiming timing);
 
     bool showingSeekStory_ = false;  // a game is open on top of the story
-    bool onBusyStartApi_ = false;    // waiting for the reply that has the prices of the next choices
+    bool onBusyStartApi_ = false;    // the prices of the next choices are loading, so questions wait
     bool selectorShowing_ = false;   // a question is open
-    bool isPaidSelector_ = false;    // the server has sent prices for this question; some may be 0
-    std::shared_ptr<ScriptEngine::ArticleSelector> currentSelectArticle_;
-    ScriptEngine::SelectChoiceHandler onSelectChoice_;  // passes the answer to the engine
-    std::vector<SwCouponInfoDto> couponInfoList_;       // coupons that lower the price of an answer
-    SelectPayTutorialController tutorial_;              // explains answers that cost hearts
-    std::optional<double> scriptEnd_;  // when the last script ended, in seconds of Clock::Now()
+    bool isPaidSelector_ = false;    // the server has listed prices for the open question
+    std::shared_ptr<ScriptEngine::ArticleSelector> currentSelectArticle_;  // the open question
+    ScriptEngine::SelectChoiceHandler onSelectChoice_;                     // passes the answer to the engine
+    std::vector<SwCouponInfoDto> couponInfoList_;  // coupons that lower the price of an answer
+    SelectPayTutorialController tutorial_;         // explains answers that cost hearts
+    std::optional<double> scriptEnd_;              // when the last script ended, in seconds of Clock::Now()
 };

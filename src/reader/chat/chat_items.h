@@ -18,7 +18,7 @@ public:
     Color _mineColor;                       // colour of the balloons on the right
 
 private:
-    void Switch() const;  // moves the message to the right side
+    void Switch() const;  // moves a message of the reader's own character to the right side
 };
 
 // A thought, shown in a cloud without a speaker.

@@ -10,7 +10,7 @@ std::string RemoveKakko(std::string_view text);  // the text without the bracket
 struct ChatPictures {
     std::string icon;     // icon of the speaker
     std::string heroine;  // icon of the reader's own character
-    std::string stamp;    // shown instead of the text
+    std::string stamp;    // picture that is shown instead of the text
 
     explicit ChatPictures(const std::vector<std::string>& names);
 };

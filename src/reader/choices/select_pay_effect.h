@@ -7,7 +7,7 @@
 
 class SelectPayEffect : public Component {
 public:
-    static SelectPayEffect* AddTo(Object& answer);
+    static SelectPayEffect* AddTo(Object& answer);     // adds a price to the answer's button
     static SelectPayEffect* Of(const Object& answer);  // null if the answer has no price
 
     // True if the reader has paid for this answer, or for all answers of the story.

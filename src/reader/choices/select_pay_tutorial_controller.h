@@ -5,7 +5,7 @@
 #include "platform/scene/object.h"
 #include "platform/scene/task.h"
 
-class PersonalConfig;  // data of the running story, such as the love score; not the reader's settings
+class PersonalConfig;  // data of the story that plays, such as its love score
 
 class SelectPayTutorialController {
 public:
@@ -18,7 +18,7 @@ public:
     // Explains that answers cost hearts. No answer can be chosen until this is over. Call it when the
     // question appears.
     Task<> PlayStart(ConfigRef config);
-    Task<> Selected();  // removes the balloon; call it before the answer is sent
+    Task<> Selected();  // removes the tutorial's balloon; call it before the chosen answer is sent
 
 private:
     Task<> StartAddHeartTutorial(ConfigRef config);  // shows the present, and which answer to choose

@@ -5,7 +5,7 @@
 #include "platform/scene/scene_singleton.h"
 #include "platform/ui/ui.h"
 
-class PersonalConfig;  // data of the running story, such as the love score; not the reader's settings
+class PersonalConfig;  // data of the story that plays, such as its love score
 
 class SelectPayUIs : public Component, public SceneSingleton<SelectPayUIs> {
 public:

@@ -11,11 +11,11 @@ struct StorySelectPayDto : Json::Record {
     Status pay_result = Optional("exchange_result").Or(Status::Error);
     std::optional<int> score = Nullable("score");    // points that the special ending still needs
     int exchangeHeart = Optional("exchange_heart");  // hearts that the answer needs
-    // The shop offers hearts for beginners.
+    // Whether the shop sells a set of hearts for new readers.
     bool beginnerSetHeartStatusFlag = Optional("beginner_set_heart_status_flag", AsFlag);
 };
 
-class PersonalConfig;  // data of the running story, such as the love score; not the reader's settings
+class PersonalConfig;  // data of the story that plays, such as its love score
 
 namespace StorySelectPayDao {
 

@@ -38,11 +38,12 @@ protected:
 
     // Downloads a script that isn't on the device yet.
     void OnBeforeLoadScript(const ConfigRef& config);
-    // Downloads one script, not the whole story.
+    // Downloads the script that is about to start.
     Task<> DownloadCurrentStory(std::string gstoryId, std::string scriptId);
 
+    // Shows the scene, and reports that the script starts.
     virtual void OnAfterScriptLoad(const ConfigRef& config);
-    virtual Task<> StoryStart(ConfigRef config);  // reports the start to the server; doesn't start the story
+    virtual Task<> StoryStart(ConfigRef config);  // tells the server that the script starts
     virtual void ReadStartReply(const Json::Object& reply, PersonalConfig& config);
     void Prefetch(const Json::Object& reply);  // downloads the scripts that may follow
 

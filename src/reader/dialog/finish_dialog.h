@@ -14,7 +14,7 @@ public:
     void Hide();
     bool IsShown() const { return Host().IsActive(); }
 
-    // Buttons that leave the story. All return to the previous screen, whatever their names say.
+    // Each of these four buttons leaves the story and returns to the previous screen.
     void OnHome();
     void OnStory() { Finish(FinishDestination::SELECT); }
     void OnItemView() { Finish(FinishDestination::ITEM_VIEW); }
@@ -29,7 +29,7 @@ private:
     Label& ContinueLabel() const { return *Host().Child("Card/Next")->Get<Label>(); }
     void Finish(FinishDestination destination);
 
-    std::string defaultText_;  // the layout's text, shown if `next` is empty
+    std::string defaultText_;  // the layout's text for ContinueLabel(), used if Show() gets none
 };
 
 }  // namespace ScriptEngine

@@ -15,17 +15,17 @@ class NMenuDialog : public Component, public SceneSingleton<NMenuDialog> {
 public:
     void Show();  // slides in and stops automatic reading; does nothing until the story is ready
     void Hide();
-    void ShowSoon();  // slides in very fast, even if the story isn't ready
-    void HideSoon();  // slides out very fast
+    void ShowSoon();  // opens the menu within 0.05 seconds, even if the story isn't ready
+    void HideSoon();  // closes the menu within 0.05 seconds
 
     bool IsShown() const { return step_ != StepCode::Hidden; }  // also true while it slides in or out
     // True if it is open or opening.
     bool IsActive() const { return step_ == StepCode::Shown || step_ == StepCode::Showing; }
-    bool CheckHidden() const { return step_ == StepCode::Hidden; }  // completely hidden, not sliding
-    bool CheckShown() const { return step_ == StepCode::Shown; }    // completely open, not sliding
+    bool CheckHidden() const { return step_ == StepCode::Hidden; }  // true if the menu is completely hidden
+    bool CheckShown() const { return step_ == StepCode::Shown; }    // true if the menu is completely open
 
     void ChangeAuto2Manual();  // stops automatic reading
-    // `flag`: choices are on the screen, so the buttons that don't work then are disabled.
+    // Disables (true) or enables the buttons that don't work while choices are on the screen.
     void SetSelectionMode(bool flag);
 
     void OnPress(bool pressed);  // opens or closes the menu
@@ -59,16 +59,16 @@ private:
     // in stories without this list.
     void KeepMenuInFrontOfChoices(bool areShown);
     void UpdateVisibility();  // hides the menu while the story shows only a picture
-    // Slides the menu in (Showing) or out (Hiding). `stepCount`: the first value of stepCount_.
+    // Slides the menu in (Showing) or out (Hiding). `stepCount`: where the slide starts, see stepCount_.
     void Slide(StepCode step, float stepCount);
     // Runs a button's action and hides the menu. Does nothing if the menu isn't open.
     void RunAction(const std::function<void(ScriptEngine::StoryHandler&)>& act);
     // Stops automatic reading and opens a dialog.
     void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);
 
-    bool isInSelectionMode_ = false;
-    StepCode step_ = StepCode::Shown;
-    float stepCount_ = 0;             // position of the slide in seconds: 0 is shown, STEP_MAX hidden
-    float shownX_ = -150;             // x of the open menu, in units
-    std::optional<int> depthBefore_;  // the panel's depth before the choices were shown
+    bool isInSelectionMode_ = false;   // choices are shown, and some buttons are disabled
+    StepCode step_ = StepCode::Shown;  // whether the menu is open, hidden or sliding
+    float stepCount_ = 0;              // progress of the slide, in seconds: 0 if the menu is open
+    float shownX_ = -150;              // x of the open menu, in units
+    std::optional<int> depthBefore_;   // the panel's depth before the choices were shown
 };

@@ -7,8 +7,8 @@
 
 class NLoveDialog : public NoticeDialog, public SceneSingleton<NLoveDialog> {
 public:
-    static constexpr float SHOWN_POSITION = 170;  // y in units
-    static constexpr float STEP_MAX = 2;          // how long the needle moves, in seconds
+    static constexpr float SHOWN_POSITION = 170;  // y of the open notice, in units
+    static constexpr float STEP_MAX = 2;          // seconds for which the needle turns
 
     // Shows nothing if there is no score, or if the title has no pictures for the dial.
     void Show(int score, int branch);
@@ -21,8 +21,8 @@ protected:
     void OnCreate() override;
 
 private:
-    Task<> Turning();                      // moves the needle
-    void SetLoveAngle(float angle) const;  // turns the needle to this angle
+    Task<> Turning();                      // turns it gradually from loveAngleFrom_ to loveAngleTo_
+    void SetLoveAngle(float angle) const;  // puts the needle at this angle, in degrees
 
-    float loveAngleFrom_ = 0, loveAngleTo_ = 0;  // degrees
+    float loveAngleFrom_ = 0, loveAngleTo_ = 0;  // the needle's angles before and after it turns, in degrees
 };

@@ -7,8 +7,8 @@
 
 class NLoveRodDialog : public NoticeDialog, public SceneSingleton<NLoveRodDialog> {
 public:
-    static constexpr float SHOWN_POSITION = 170;  // y in units
-    static constexpr float STEP_MAX = 1;          // how long the needle moves, in seconds
+    static constexpr float SHOWN_POSITION = 170;  // y of the open notice, in units
+    static constexpr float STEP_MAX = 1;          // seconds for which the needle moves
 
     // `branch` is the score at the end of the bar, `ranks` are the scores at which its second and third part
     // begin. Shows nothing if there is no score, or if the title has no pictures for the bar.
@@ -20,7 +20,7 @@ public:
         Ref<Texture> part, label;  // the part's picture, and the name of the rank
     };
     std::array<Segment, 3> segments;
-    Ref<Texture> NeedleObject, FrontObject;  // FrontObject: the picture behind the bar
+    Ref<Texture> NeedleObject, FrontObject;  // the needle, and the background behind the bar
 
     // Set the pictures and the ranks' names of the segments. Called by the layout.
     void SetParts(const std::vector<Ref<Texture>>& parts);
@@ -33,8 +33,8 @@ private:
     bool HasPictures() const;  // whether the title has pictures for the bar
     // Shows the part of the bar between two positions, as shares of the bar.
     void SetPart(Segment& segment, float from, float to);
-    Task<> Sliding(float from, float to);  // moves the needle
-    void SetNeedle(float share) const;     // moves the needle to this share of the bar
+    Task<> Sliding(float from, float to);  // moves it gradually; `from`, `to`: shares of the bar
+    void SetNeedle(float share) const;     // puts the needle at this share of the bar
 
     float width_ = 0;           // width of the bar, in units
     float needlePosition_ = 0;  // the needle's position, as a share of the bar

@@ -21,5 +21,5 @@ protected:
     static Task<> DoNothing() { co_return; }  // an empty task, for `then`
 
 private:
-    Task<> Showing(float place, Task<> then);
+    Task<> Showing(float place, Task<> then);  // slides the notice up, then runs `then`
 };

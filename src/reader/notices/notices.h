@@ -4,11 +4,11 @@
 
 #include "platform/scene/task.h"
 
-class PersonalConfig;  // data of the running story, such as the love score; not the reader's settings
+class PersonalConfig;  // data of the story that plays, such as its love score
 
 namespace Notices {
 
-Task<> ShowUnlocked(const PersonalConfig& config);  // what the story has unlocked
+Task<> ShowUnlocked(const PersonalConfig& config);  // tells what the story has unlocked
 Task<> ShowLoveDial(const PersonalConfig& config);
 // The love score as a bar, or as a dial if the story has no ranks.
 Task<> ShowLoveScore(const PersonalConfig& config);

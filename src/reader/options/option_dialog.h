@@ -11,8 +11,8 @@ public:
     void Hide();  // also saves the changes
     bool IsShown() const { return DialogObject->IsActive(); }
 
-    void OnSliderChange();        // the transparency has changed
-    void OnVolumeSliderChange();  // takes effect immediately
+    void OnSliderChange();        // shows the new transparency on the sample text box
+    void OnVolumeSliderChange();  // changes the volume of music, effects and voices
     void OnPressClose();
     void OnPress(bool pressed);  // closes the dialog when it is touched
 

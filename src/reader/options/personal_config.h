@@ -21,7 +21,7 @@ public:
     bool IsGoingToFinish() const override { return IsClear == Tribool::TRUE || IsPlayEnd == Tribool::TRUE; }
     using Config::Parse;
     void Parse(const Dictionary& map) override;  // reads the fields from a reply
-    Dictionary ToHash() const override;          // all fields, by the names that Parse reads
+    Dictionary ToHash() const override;          // the fields as a dictionary, which Parse can read
 
     bool IsNextParametersValid() const;  // true if the story ends or has a next script
 
@@ -32,20 +32,20 @@ public:
     // The prices of the answers to the question in this part of the script (sheet). Null if the server has
     // sent none.
     const SelectPayData::selectorData* GetChoiceData(int sheet) const;
-    const SelectPayData::selectorData* GetCurrentChoiceData() const;  // for the question on the screen
+    const SelectPayData::selectorData* GetCurrentChoiceData() const;  // prices of the question on the screen
     // The prices of the first `count` answers to the question on the screen. Null for answers that the server
     // hasn't listed. Empty if it has sent no prices for this question.
     std::vector<const SelectPayData::choiceData*> GetCurrentChoiceList(int count) const;
 
     // Id of the next chapter's script, according to the server's reply. Empty if there is none.
     std::string NextScriptId;
-    std::string NextScenarioId;
-    std::string NextGenreId;       // not used
-    std::string NextGstoryTypeId;  // the story to which the next chapter belongs
-    std::string GstoryName;        // the story's name, shown with the offer of its next chapter
-    std::string ChapterNo;
+    std::string NextScenarioId;           // id by which requests name the next chapter
+    std::string NextGenreId;              // not used
+    std::string NextGstoryTypeId;         // id of the story to which the next chapter belongs
+    std::string GstoryName;               // the story's name, shown with the offer of its next chapter
+    std::string ChapterNo;                // number of the chapter that was read
     std::string SecretAlertGstoryTypeId;  // not used
-    Tribool IsNextFreePlay{};             // TRUE: the script starts without showing the love score
+    Tribool IsNextFreePlay{};             // TRUE: the next script doesn't begin with the love score
     Tribool IsClear{};                    // TRUE: the reader has reached an ending
     Tribool IsFreePlayEnd{};              // TRUE: the free part has ended
     Tribool IsPlayEnd{};                  // TRUE: the story ends here
@@ -55,24 +55,21 @@ public:
     Tribool IsSecretAlert{};              // not used
     Tribool IsEndTipsDisplay{};           // not used
     Tribool play_limit_popup_flag{};      // TRUE: the next chapter is released later
-    int ClearDialogNumber = 0;            // what the story's end has unlocked, see NSecretDialog::Show
-    int SecretDialogNumber = 0;           // what else was unlocked, see NSecretDialog::Show
+    int ClearDialogNumber = 0;            // unlocked by the story's end: 1 film, 2 picture, 3 story, 4 voice
+    int SecretDialogNumber = 0;           // unlocked in another way: 1 film, 2 picture, 3 story, 4 voice
     int IsPopupDialogType = 0;            // not used
     int RecommendCount = 0;               // after how many stories the app recommends another one
-    // If one of these is 1, a popup may follow the story. RatingPopup asks for a rating, NextPopup offers
-    // another story, GstoryPopup offers to buy this one or its next chapter, and NextChapterPlayPopup offers
-    // the next chapter.
-    int RatingPopup = 0;
-    int NextPopup = 0;
-    int GstoryPopup = 0;
-    int NextChapterPlayPopup = 0;
+    int RatingPopup = 0;                  // 1: the app may ask for a rating after the story
+    int NextPopup = 0;                    // 1: another story is offered after this one
+    int GstoryPopup = 0;                  // 1: this story or its next chapter is offered for sale
+    int NextChapterPlayPopup = 0;         // 1: the next chapter is offered, to read it now
     int TitleId = 0;
     int ChapterId = 0;  // the chapter that plays
     int NextChapterId = 0;
     int GstoryId = 0;     // the story that plays
-    int MScenarioId = 0;  // the chapter's scenario id; 0: a developer's own script
+    int MScenarioId = 0;  // id by which requests name the chapter; 0: a developer's own script
     static constexpr int NO_SCORE = std::numeric_limits<int>::min();  // the story has no love score
-    int Score = 0;                                                    // or NO_SCORE
+    int Score = 0;                                   // the reader's love score in the story, or NO_SCORE
     int BranchScore = 0;                             // the love score at which the story branches
     std::vector<int> ScoreBaseList;                  // scores at which the next ranks begin
     std::shared_ptr<const SelectPayData> SelectPay;  // prices of the choices

@@ -4,10 +4,10 @@
 struct SelectPayData {
     using Dictionary = boost::json::object;
 
-    // Names of fields in the reply. The members with the same names, below, say what the fields mean.
-    static constexpr std::string_view KEY_SELECT_PAY_LIST = "scenario_choice_list";
+    // Names of fields in the server's reply.
+    static constexpr std::string_view KEY_SELECT_PAY_LIST = "scenario_choice_list";  // prices of choices
     static constexpr std::string_view KEY_SELECT_PAY_TUTO = "scenario_choice_tutorial";
-    static constexpr std::string_view KEY_CHOICE_STORY_FLAG = "scenario_choice_story_flag";
+    static constexpr std::string_view KEY_CHOICE_STORY_FLAG = "scenario_choice_story_flag";  // not used
     static constexpr std::string_view KEY_CHOICE_SCORE_FLAG = "scenario_choice_score_flag";
     // Name of the special ending, and how many points it still needs.
     static constexpr std::string_view KEY_CHOICE_STORY_END_NAME = "scenario_choice_story_end_name";
@@ -22,7 +22,7 @@ struct SelectPayData {
         int heart_number = 0;          // price; 0 if free
         E_ExChangedFlg is_exchange{};  // whether the reader has bought this answer
         E_AllChoiceExchangeStoryFlg is_all_choice_exchange_story{};  // whether all answers are bought
-        int after_sale_heart_number = -1;                            // hearts during a sale; -1: no sale
+        int after_sale_heart_number = -1;                            // price during a sale; -1: no sale
     };
     struct selectorData {  // a question and its answers
         int sheet_id = 0;  // number of the part of the script with this question
@@ -30,13 +30,13 @@ struct SelectPayData {
 
         const choiceData* GetChoice(int number) const;  // null if the server hasn't listed it
     };
-    struct selectorTutorialData {     // the tutorial about prices
+    struct selectorTutorialData {     // how the tutorial about prices starts, and what it gives
         int sheet_id = 0;             // the part of the script whose question starts the tutorial
         int add_heart_number = 0;     // hearts that the reader gets as a present
         int force_choice_answer = 0;  // the only answer that can be chosen, from 1
     };
 
-    std::optional<std::map<int, selectorData>> scenario_choice_list;  // by sheet_id
+    std::optional<std::map<int, selectorData>> scenario_choice_list;  // questions with prices, by sheet_id
     std::optional<selectorTutorialData> scenario_choice_tutorial;  // the tutorial about prices, if it is due
     bool scenario_choice_story_flag = false;                       // not used
     bool scenario_choice_score_flag = false;                       // whether to show scenario_choice_score

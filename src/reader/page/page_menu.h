@@ -11,7 +11,7 @@ public:
     enum class status { hide, hiding, showing, show };
 
     void Toggle();
-    void HideSoon();  // hides without an animation
+    void HideSoon();  // hides the menu at once, without an animation
     status Status() const { return status_; }
 
     void Toggle_BGM();     // turns the music on or off
@@ -26,8 +26,8 @@ protected:
     void OnDestroy() override;
 
 private:
-    Task<> Showing();
-    Task<> Hiding();
+    Task<> Showing();           // loads the settings, and slides the menu in
+    Task<> Hiding();            // saves the settings, and slides the menu out
     void SetBGMButton() const;  // shows whether the music is on
 
     status status_ = status::hide;

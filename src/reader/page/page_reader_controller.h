@@ -20,8 +20,9 @@ protected:
     void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;  // lets the page receive the story
     bool OnPressAnywhere() override;                                        // hides the menu
     void OnAfterScriptLoad(const ConfigRef& config) override;  // prepares the page for the new script
+    // Stores the chapter's data from the reply, and shows its title.
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
-    Task<> GoingToOtherScene(ConfigRef config) override;
+    Task<> GoingToOtherScene(ConfigRef config) override;  // shows the story's end, or the next screen
     Task<> LeaveStory(ConfigRef config);  // shows notices, then the next screen with the offers
 
 private:
@@ -31,5 +32,5 @@ private:
     Task<> ShowNotices(ConfigRef config);  // unlocked items, and the love score
     StoryPage& Page() const;               // the component that shows the story
 
-    bool isLeavingEarly_ = false;
+    bool isLeavingEarly_ = false;  // the reader leaves before the story's end, so nothing is offered
 };

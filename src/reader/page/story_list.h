@@ -7,8 +7,8 @@
 
 class StoryList : public Component {
 public:
-    Ref<ScrollView> view;           // scrolls; its object contains the entries
-    std::string answerLayout;       // such as "Reader/Page/Answer"
+    Ref<ScrollView> view;           // the scrolling part; its object contains the entries
+    std::string answerLayout;       // layout of the answers' buttons, such as "Reader/Page/Answer"
     float answerGap = 12;           // units above each answer
     bool keepsAnswerSpace = false;  // true: the space of the answers stays empty after one is chosen
 
@@ -34,9 +34,9 @@ private:
     void Choose(int index);         // removes the buttons and passes on the answer
     void ReturnToQuestion() const;  // scrolls to the question, below which the next entries are added
 
-    float nextEntryY_ = 0;                    // y of the next entry's upper edge
-    int entryCount_ = 0;                      // number of the next entry, which is a part of its name
-    float answersTop_ = 0;                    // y at which the answers begin
-    std::vector<Ref<Object>> choiceObjects_;  // buttons of the current question
+    float nextEntryY_ = 0;                              // y of the next entry's upper edge
+    int entryCount_ = 0;                                // a part of the entry's name; the first entry has 0
+    float answersTop_ = 0;                              // y at which the answers begin
+    std::vector<Ref<Object>> choiceObjects_;            // buttons of the current question
     ScriptEngine::SelectChoiceHandler onSelectChoice_;  // called with the number of the answer
 };

@@ -7,7 +7,7 @@
 #include "reader/page/story_list.h"
 #include "story/engine/site/delegate_engine2site.h"
 
-class PersonalConfig;  // data of the running story, such as the love score; not the reader's settings
+class PersonalConfig;  // data of the story that plays, such as its love score
 
 class StoryPage : public Component {
 public:
@@ -20,13 +20,12 @@ public:
     void ShowTitle() const;            // shows the title and the chapter's number, which are in the session
     void SetScrolling(bool mayScroll) const { list->SetScrolling(mayScroll); }
 
-    // Called when the story is over. Returns true if the page first shows an end with buttons. Otherwise the
-    // reader leaves at once.
+    // Shows an end with buttons below the finished story. Returns false if the page shows none: the reader
+    // then leaves immediately.
     virtual bool Close(const std::shared_ptr<PersonalConfig>& /*config*/) { return false; }
-    // Called when the reader chooses to leave. Returns true if the page has shown its end already and opens
-    // the next screen itself.
+    // Opens the next screen if the page has shown its end. Returns false otherwise.
     virtual bool Leave() { return false; }
-    // Tells the reader from where they can continue next time. Empty: from the start of the chapter.
+    // Text that tells from where the reader can continue next time. Empty: from the start of the chapter.
     virtual std::string NextStart() const { return {}; }
 
 protected:
@@ -40,6 +39,6 @@ protected:
     Status status_ = Status::playing;
 
 private:
-    virtual bool KeepsStory() const { return false; }  // true: the next script is added below this one
-    Task<> LoadingNext();  // reports the end of the script, and waits for what follows
+    virtual bool KeepsStory() const { return false; }  // false: the next script replaces this one
+    Task<> LoadingNext();  // reports the script's end, and makes room for the next script
 };
