@@ -4,8 +4,8 @@
 
 namespace StoryHelper {
 
-// Marks in the session that the story is a chat or a comic. `chapterStoryType`: the chapter's type if the
-// story mixes several types, or else 0.
+// Stores in the session that the story is a chat or a comic, if it is one. `chapterStoryType`: the chapter's
+// type if the story mixes several types, or else 0.
 void SetSpecialStorySession(int storyType, int chapterStoryType);
 
 }  // namespace StoryHelper

@@ -19,8 +19,8 @@ struct StoryEndNextDetailDto : Json::Record {
     int storyExchangeFlag = Optional("story_exchange_flag");  // 0: the story can't be bought as a whole
     int point = Optional("point");                            // price of the whole story
     int beforePoint = Optional("before_point");               // price before a sale
-    int nextStoryPoint = Optional("next_gstory_exchange_point_number");
-    int exchangeItemId = Optional("exchange_item_id");  // not used by the app
+    int nextStoryPoint = Optional("next_gstory_exchange_point_number");  // price of the next story
+    int exchangeItemId = Optional("exchange_item_id");                   // not used by the app
 
     // The next chapter
     int chapterExchangeFlag = Optional("chapter_exchange_flag");  // 0: the chapter can't be bought by itself
@@ -30,7 +30,7 @@ struct StoryEndNextDetailDto : Json::Record {
     std::string chapterNo = Optional("chapter_no", AsText);            // such as "第2話" (chapter 2)
     std::string ChapterText() const { return chapterNo.empty() ? "続き" : chapterNo; }  // "続き": the rest
     std::int64_t scriptId = Optional("script_id");                                      // not used by the app
-    int scenarioId = Optional("scenario_id");
+    int scenarioId = Optional("scenario_id");  // id with which the chapter is started
 
     int memberFreeFlag = Optional("member_free_flag");  // 1: the member's plan includes the story
     int noSubscriptionExchangeFlag = Optional("no_subscription_exchange_flag");  // 1: plans exclude the story
@@ -40,17 +40,18 @@ struct StoryEndNextDetailDto : Json::Record {
     int beginnerItemSaleFlag = Optional("beginner_item_sale_flag");  // 1: a set for new readers is for sale
 
     // A time sale. The countdown needs its end and the server's time.
-    bool timeSaleFlag = Optional("time_sale_flag", AsFlag);
+    bool timeSaleFlag = Optional("time_sale_flag", AsFlag);          // a time sale is running
     std::string timeSaleLimit = Optional("sale_time_limit");         // end of the sale
     std::string timeSaleLimitNow = Optional("sale_time_limit_now");  // when the server replied
     int saleBeforePoint = Optional("sale_before_point");             // price before the time sale
 
+    // Coupons that are valid for the story.
     std::vector<CouponCheckDto> couponInfoList = Optional("story_coupon_list", ObjectAsList | IfFits);
 
     // The next story. charaFavoriteEnableFlag: its character can become a favourite.
     bool charaFavoriteEnableFlag = Optional("chara_favorite_enable_flag", AsFlag);
-    bool charaFavoriteFlag = Optional("chara_favorite_flag", AsFlag);
-    bool storyBookmarkFlag = Optional("story_bookmark_flag", AsFlag);
+    bool charaFavoriteFlag = Optional("chara_favorite_flag", AsFlag);  // the character is a favourite
+    bool storyBookmarkFlag = Optional("story_bookmark_flag", AsFlag);  // the reader has bookmarked the story
 };
 
 namespace StoryEndNextDetailDao {

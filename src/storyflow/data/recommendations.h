@@ -7,12 +7,12 @@
 
 struct RecommendStoryDao {
     std::vector<int> storyList;                  // ids of the recommended stories
-    std::map<int, std::string> storyCaptionDic;  // key: story id
-    std::string nextStoryCaption;                // may be empty
+    std::map<int, std::string> storyCaptionDic;  // texts to show with the stories, by story id
+    std::string nextStoryCaption;                // text to show with the next story; may be empty
 
     const std::string& CaptionOf(int gstoryId) const;  // "" for none
 
-    // Returns empty lists after a failure, which is shown to the reader.
+    // Loads recommended stories. The lists are empty after a failure, which is shown to the reader.
     static Task<RecommendStoryDao> Using(Fields fields);
     // Loads only free stories. `readStory`: the story that was read last.
     static Task<RecommendStoryDao> UsingFree(int readStory);

@@ -7,7 +7,7 @@ namespace StoryRatingRegistDao {
 
 inline constexpr int REGISTERED = 1;  // the server has stored the rating
 
-// Returns the server's status, such as REGISTERED, or nothing if the request fails.
+// Sends the rating. Returns the server's status, such as REGISTERED, or nothing if the request fails.
 Task<std::optional<int>> Using(int gstoryId, int ratingNumber);
 // Sends the rating in the background, when the reader leaves the screen. They aren't told of failures.
 Task<> Send(int gstoryId, int ratingNumber);

@@ -16,7 +16,7 @@ struct Story {
     int gstoryId = 0;
     bool isChat = false;
     bool isPortrait = false;   // read in portrait format: novels, chats and comics
-    int scoreDisplayType = 0;  // one of SCORE_DISPLAY_FLAG_..., or 0 if the score isn't shown
+    int scoreDisplayType = 0;  // how the love score is shown: 0 not at all, 1 as a dial, 2 as a bar
 };
 
 using FileNames = std::vector<std::string>;  // without duplicates

@@ -30,7 +30,7 @@ private:
     void SetOrientation() const;  // portrait or landscape format, as the story needs
     Task<> ShowScene() const;     // fades the scene in
     Task<> PrepareGames();        // downloads the story's search games, if any
-    Task<> DownloadMaterials();   // for comics: downloads the story's packages
+    Task<> DownloadMaterials();   // downloads a comic's packages
     void ShowProgress(const Tacet::TcDownloadUtility::TcDownloadApiHandler::ProgressInfo& progress) const;
 
     Task<> DownloadScript();  // downloads and reads the script, then starts the chapter
@@ -42,8 +42,8 @@ private:
     void GotoPlayScene();
 
     E_PlayMode playMode_ = E_PlayMode::normal;  // normal: landscape; novel: portrait
-    int scoreDiplayId_ = 0;                     // see StoryMaterials::Story::scoreDisplayType
-    TaskHandle fadeInTask_;                     // fades the scene in while files are loading
-    bool isTap_ = false;                        // everything is loaded, so a tap starts the chapter
+    int scoreDiplayId_ = 0;  // how the love score is shown: 0 not at all, 1 as a dial, 2 as a bar
+    TaskHandle fadeInTask_;  // fades the scene in while files are loading
+    bool isTap_ = false;     // whether a tap starts the chapter: everything is loaded
     bool isOpeningPlayScene_ = false;
 };

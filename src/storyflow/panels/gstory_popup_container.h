@@ -11,9 +11,9 @@
 
 class GstoryPopupContainer : public Component {
 public:
-    static Task<> ShowFromFreeEndStory();  // loads the offer first
+    static Task<> ShowFromFreeEndStory();  // loads the offer, and opens the popup with it
 
-    void SetPanel(StoryEndNextDetailDto offer);
+    void SetPanel(StoryEndNextDetailDto offer);  // shows this offer
 
     void OnStoryPurchaseButton();       // buys the whole story
     void OnChapterPurchaseButton();     // buys only the next chapter
@@ -30,8 +30,8 @@ private:
     void ShowSale() const;                         // shows the old and new price during a sale
     // Offers the monthly plan. For a member whose plan includes the story, starts the chapter.
     void ShowPlanOrBeginChapter();
-    void OnFreeChapterButton();       // starts the chapter
-    int PlanScenario() const;         // the chapter that the reader's plan unlocks; 0 for none
+    void OnFreeChapterButton();  // starts the chapter
+    int PlanScenario() const;    // id of the chapter's scenario if the reader's plan unlocks it, or else 0
     Task<> Buy(StoryAction action);   // asks whether to buy the story or the chapter
     Task<> VisitShop(Shop::TAB tab);  // opens the shop, then loads the offer again
     Task<> ReloadOffer();             // loads the offer again, as prices may have changed

@@ -7,7 +7,7 @@
 
 class NextStoryPopup : public Component {
 public:
-    static Task<> ShowPopup();  // loads the data first
+    static Task<> ShowPopup();  // loads the next story's data, and opens the popup
 
     // Fills the panel. `detail`: nothing if it couldn't be loaded.
     void Show(const ListedStory& next, const std::optional<StoryEndNextDetailDto>& detail);
@@ -19,7 +19,7 @@ public:
     void OnCloseButton();      // sends the rating and closes the popup
 
 private:
-    void UpdateMarkButtons();
+    void UpdateMarkButtons();  // shows whether the favourite and the bookmark are set
     // A favourite or a bookmark.
     struct Mark {
         const char* path = "";  // path of the request that sets or removes the mark

@@ -12,6 +12,6 @@ public:
 
 private:
     void Fill();        // fills in the texts, and hides parts for comments
-    Task<> Register();  // sends the rating, then closes the popup
+    Task<> Register();  // closes the popup when the server has replied
     void ClosePopup();
 };

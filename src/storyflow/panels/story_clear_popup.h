@@ -9,10 +9,10 @@
 
 class StoryClearPopup : public Component {
 public:
-    enum CLEAR_POPUP_TYPE {  // which panel the popup shows
-        NEXTSTORY = 1,       // the next story, and a rating for the last story
-        GSTORY,              // the rest of the story, for points
-        RECCOMNED,
+    enum CLEAR_POPUP_TYPE {   // which panel the popup shows
+        NEXTSTORY = 1,        // the next story, and a rating for the last story
+        GSTORY,               // the rest of the story, for points
+        RECCOMNED,            // stories that are similar to the last one
         REVIEW,               // a rating
         GSTORYRECOMMEND,      // the next story, and recommended stories
         NEXTGSTORYFREE,       // the next story, which is free to start
@@ -23,7 +23,7 @@ public:
         WEBSTORY,             // a story's web page, and recommended stories
     };
 
-    // The open panel, for the function that prepares it.
+    // An offer on the screen: its panel, and the popup around it.
     struct Offer {
         Object& panel;
         StoryClearPopup& popup;  // runs the panel's tasks
@@ -42,5 +42,5 @@ protected:
     void OnCreate() override;
 
 private:
-    std::function<void()> close_;  // set by SetClose
+    std::function<void()> close_;  // called by the close button; if empty, the button closes the popup
 };
