@@ -32,7 +32,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSTimelineLink, (),
 
 // An entry in a person's profile.
 struct MStorySNSProfile : DescribedRecord<MStorySNSProfile> {
-    int m_story_sns_profile_id = 0;
+    int m_story_sns_profile_id = 0;     // id of the entry
     int m_story_sns_timeline_id = 0;    // the person whose profile it is
     std::string profile_category_name;  // heading of the entry
     int m_effect_set_id = 0;            // effects that play when the entry is seen; 0: none
@@ -52,9 +52,9 @@ struct MStorySNSPost : DescribedRecord<MStorySNSPost> {
     std::string title, icon_file_name, location, post_date, body;  // title and icon: the author's
     std::string post_image_file_name, post_image_thumbnail_file_name;
     int comment_count = 0;
-    int link_m_story_sns_timeline_id = 0;  // the author
-    int m_effect_set_id = 0;               // 0: the post has no effects
-    EffectTriggerType trigger_type = EffectTriggerType::Default;
+    int link_m_story_sns_timeline_id = 0;                         // the author
+    int m_effect_set_id = 0;                                      // 0: the post has no effects
+    EffectTriggerType trigger_type = EffectTriggerType::Default;  // what starts the post's effects
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSPost, (),
@@ -62,6 +62,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSPost, (),
                        post_image_file_name, post_image_thumbnail_file_name, comment_count,
                        link_m_story_sns_timeline_id, m_effect_set_id, trigger_type, sort_number))
 
+// A comment on a post.
 struct MStorySNSComment : DescribedRecord<MStorySNSComment> {
     int m_story_sns_comment_id = 0;
     int m_story_sns_post_id = 0;
@@ -119,8 +120,8 @@ struct MEvidenceEffect : DescribedRecord<MEvidenceEffect> {
     int m_effect_id = 0;    // the step (MEffect) that gives the evidence
     int m_evidence_id = 0;  // id of an MStoryEvidence
     std::string icon_file_name;
-    EvidenceType get_evidence_type = EvidenceType::None;
-    bool auto_close_flag = false;  // the evidence closes without a tap
+    EvidenceType get_evidence_type = EvidenceType::None;  // how the reader saves it
+    bool auto_close_flag = false;                         // the evidence closes without a tap
 };
 BOOST_DESCRIBE_STRUCT(MEvidenceEffect, (),
                       (m_evidence_effect_id, m_effect_id, m_evidence_id, icon_file_name, get_evidence_type,

@@ -14,6 +14,7 @@ public:
 
     const std::string& Name() const { return dataName_; }  // without ".zip"
     std::filesystem::path Folder() const { return saveDirectoryPath_ / dataName_; }
+    // The path of the zip file.
     std::filesystem::path saveArchivePath() const { return saveDirectoryPath_ / (dataName_ + ".zip"); }
 
     // NeedsUnzip while the zip file exists: it is deleted when everything is unpacked.
@@ -28,7 +29,7 @@ public:
     void Delete() const;  // deletes the archive, so that it is downloaded again
 
 private:
-    void DeleteBlockingFiles() const;
+    void DeleteBlockingFiles() const;  // deletes files whose names the archive's folders need
 
     std::filesystem::path saveDirectoryPath_;  // the folder that contains the archive
     std::string dataName_;                     // the archive's name, without ".zip"

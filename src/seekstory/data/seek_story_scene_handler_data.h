@@ -21,6 +21,7 @@ struct SeekStorySceneHandlerData {
         std::string data_file_name_2 = Optional("data_file_name_2");  // file with the evidence
         std::string bgm_file_name = Optional("bgm_file_name");        // empty: the story's music continues
 
+        // Whether the game is played before or after the script.
         SeekStorySceneHandler::SeekPlayTiming Timing() const {
             using enum SeekStorySceneHandler::SeekPlayTiming;
             return play_timing == 1 ? After : Before;
@@ -40,7 +41,7 @@ struct SeekStorySceneHandlerData {
 namespace SeekStorySceneHandler {
 
 const SeekStorySceneHandlerData& Data();  // data of the chapter that was opened last
-// Returns nothing if the name is unknown.
+// The archive with this name, or nothing if the chapter has none.
 std::optional<Pirou::SeekStory::SeekStoryFileLoader> LoaderOf(std::string_view archiveName);
 
 }  // namespace SeekStorySceneHandler

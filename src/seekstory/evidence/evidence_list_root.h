@@ -18,13 +18,13 @@ public:
     void OnClickHide() { Host().SetShown(false); }
     void OnClickPreviousPage() { ChangePage(currentPageIndex_ - 1); }
     void OnClickNextPage() { ChangePage(currentPageIndex_ + 1); }
-    void OnClickIcon(int place);  // position on the page, from 0
+    void OnClickIcon(int place);  // selects the evidence at this position on the page, from 0
     void OnClickShowDetail() { Start(ShowDetail()); }
     void OnClickCloseDetail() { Start(HideDetail()); }
 
 private:
     void ChangePage(int index);
-    void UpdateSelection(int index);  // index in evidenceDataArray_
+    void UpdateSelection(int index);  // selects the evidence with this index in evidenceDataArray_
     Task<> ShowDetail();              // enlarges the evidence's picture
     Task<> HideDetail();
 

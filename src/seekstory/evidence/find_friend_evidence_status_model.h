@@ -23,7 +23,7 @@ public:
     int GetObtainedEvidenceCount() const;
     bool IsCompleted() const;  // true if all evidence was found
 
-    Event<const EvidenceData&> obtained;
+    Event<const EvidenceData&> obtained;  // sent when the reader has found evidence
 
 private:
     std::vector<EvidenceData> evidenceDataList_;

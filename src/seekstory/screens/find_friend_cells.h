@@ -19,7 +19,7 @@ public:
     static Vec2 Fit(Vec2 picture, Vec2 most);  // returns the picture's size, reduced to `most`
 
 private:
-    std::optional<Vec2> maxSize_;  // the size in the layout
+    std::optional<Vec2> maxSize_;  // size in the layout, to which larger pictures are reduced
 };
 
 // An entry whose effects play when it has been read, that is, when its lower end is visible.

@@ -26,7 +26,7 @@ public:
 private:
     Task<> TypeText(std::string text);  // shows the text letter by letter
 
-    bool tapNextButtonTrigger_ = false;
+    bool tapNextButtonTrigger_ = false;  // the reader has tapped the button for the next thought
 };
 
 // Shows evidence that the reader gets. For some of it, the reader first takes a screenshot or saves a

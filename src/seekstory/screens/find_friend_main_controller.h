@@ -22,8 +22,8 @@ private:
     Task<> EndGame();                 // calls onCompleteEvidence
 
     FindFriendEvidenceStatusModel evidenceStatusModel_;  // which evidence has been found
-    std::set<int> playedEffectSetIds_;                   // sets that don't play again
-    std::deque<int> playingEffectSetIds_;                // sets that wait to be played
+    std::set<int> playedEffectSetIds_;                   // sets that have played or are queued
+    std::deque<int> playingEffectSetIds_;                // queue of sets that wait to be played
     TaskHandle playTask_;                                // runs PlayEffects
     bool splashHiddenFlag_ = false;  // while it is false, effects wait, because the game's title covers them
 };

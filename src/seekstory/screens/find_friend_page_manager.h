@@ -12,7 +12,7 @@ public:
 
     // Opens a page. `id`: the person or the post that it shows.
     void GotoPage(PageType page, int id = 0);
-    void ResetToPage(PageType page, int id = 0);  // also clears the history for BackPage
+    void ResetToPage(PageType page, int id = 0);  // opens a page, and clears the history for BackPage
     void BackPage();
 
     void SetHeaderTitle(const std::string& title);
@@ -21,7 +21,7 @@ public:
     void OnClickMyFriendButton();  // opens the list of the reader's friends
 
 private:
-    struct PageHistory {  // a page, and the person or post that it shows
+    struct PageHistory {  // an entry of the history: a page, and the person or post on it
         PageType pageType;
         int id;
         bool operator==(const PageHistory&) const = default;
@@ -35,8 +35,8 @@ private:
     Task<> FadeToPage(std::optional<PageHistory> previous, PageHistory next);
     FindFriendPageBase& PageOf(const PageHistory& entry) const;  // the object that shows this page
 
-    History historyStack_;  // the last entry is the open page
-    TaskHandle transition_;
+    History historyStack_;   // the last entry is the open page
+    TaskHandle transition_;  // the running change to another page
 };
 
 }  // namespace Pirou::SeekStory
