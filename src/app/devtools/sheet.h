@@ -11,7 +11,7 @@ public:
     void ArrangeRows();  // call it after adding the last row
 
     Object& AddButton(const std::string& label, Action tap);
-    // Adds a button that is visible while `isWanted` returns true.
+    // Adds a button that is visible while `isVisible` returns true.
     void AddButton(const std::string& label, Action tap, std::function<bool()> isWanted);
     // AddToggle, AddField and AddSlider change `value`, which must live as long as the row. `changed` is
     // called after each change. `isSecret` hides the text. `most`: the highest value; the lowest is 0.

@@ -14,6 +14,6 @@ public:
 private:
     std::string CurrentFault() const;  // the first fault at this moment; empty if there is none
 
-    std::function<std::array<int, 2>()> balances_;
-    bool hasBegun_ = false;  // the reader has left the title screen
+    std::function<std::array<int, 2>()> balances_;  // returns the reader's points and hearts on the server
+    bool hasBegun_ = false;                         // if the title screen appears again, that is a fault
 };

@@ -11,5 +11,5 @@ struct JourneyLine {
     std::string Text() const;  // the line as it is written in the file
 };
 
-// Skips comments and empty lines.
+// Reads the lines of a journey, without comments and empty lines.
 std::vector<JourneyLine> ReadLines(std::istream&& file);

@@ -34,12 +34,12 @@ private:
     bool RecordLines();                                 // adds the page's new lines to the transcript
     bool ContinueStory();                               // continues a visual novel
     bool RecordText();                                  // adds the text in the text box to the transcript
-    Object* Pick(const std::vector<Object*>& choices);  // the next answer, see `answers_`
+    Object* Pick(const std::vector<Object*>& choices);  // chooses according to answers_
 
-    TourOutput& output_;        // saves pictures and texts of the story
-    std::vector<int> answers_;  // answers to choose, by number from 1; after these, always the first
-    std::size_t answeredCount_ = 0;
-    // Returns true when the goal is reached, see SetGoal(). Then questions aren't answered.
+    TourOutput& output_;             // saves pictures and texts of the story
+    std::vector<int> answers_;       // answers to choose, by number from 1; after these, always the first
+    std::size_t answeredCount_ = 0;  // how many questions were answered
+    // Returns true when the goal is reached. Then questions aren't answered.
     std::function<bool()> isGoalReached_ = [] { return false; };
     std::string lastText_;       // last text in the text box
     std::size_t linesRead_ = 0;  // lines of the page that are in the transcript

@@ -23,6 +23,6 @@ public:
 private:
     std::filesystem::path folder_;
     std::ofstream transcript_;
-    Pictures savedPictures_;
-    int pictureCount_ = 0;  // the last picture's number
+    Pictures savedPictures_;  // whether to save all pictures, or only those with names
+    int pictureCount_ = 0;    // the last picture's number
 };

@@ -7,7 +7,7 @@
 
 namespace Harness {
 
-void Show(DebugPanelRe& panel);  // the list of the pages
+void Show(DebugPanelRe& panel);  // opens the list of these pages
 
 // Parses the JSON object that a developer has typed. An empty text gives an empty object. Returns nothing if
 // the text isn't a JSON object.

@@ -12,13 +12,13 @@ void ScheduleTestNotification(DebugPanelRe& panel);  // then shows a page to sch
 void ShowScenes(DebugPanelRe& panel);                // page to open any screen of the app
 
 // The reader on the server
-void ShowTutorialSkip(DebugPanelRe& panel);
-void ShowReaderDate(DebugPanelRe& panel);   // page to set another date for this reader
-void ShowAddPoints(DebugPanelRe& panel);    // page to add points or hearts
-void ShowReaderGroup(DebugPanelRe& panel);  // page to change whether the reader has a plan, and their group
-void ShowGachaUnlock(DebugPanelRe& panel);  // page to unlock all items of a gacha event
-void ShowGachaPlay(DebugPanelRe& panel);    // page to play a gacha event once, without its screen
-void ShowGachaResult(DebugPanelRe& panel);  // page with the items that the last play of an event has won
+void ShowTutorialSkip(DebugPanelRe& panel);  // page to skip the tutorial for new readers
+void ShowReaderDate(DebugPanelRe& panel);    // page to set another date for this reader
+void ShowAddPoints(DebugPanelRe& panel);     // page to add points or hearts
+void ShowReaderGroup(DebugPanelRe& panel);   // page to change whether the reader has a plan, and their group
+void ShowGachaUnlock(DebugPanelRe& panel);   // page to unlock all items of a gacha event
+void ShowGachaPlay(DebugPanelRe& panel);     // page to play a gacha event once, without its screen
+void ShowGachaResult(DebugPanelRe& panel);   // page with the items that the last play of an event has won
 
 // Information
 void ShowDevice(DebugPanelRe& panel);           // page with the device's model, system and more

@@ -4,7 +4,7 @@
 namespace DebugInfo {
 
 std::string UserId();
-std::string Mask(std::string_view credential);  // asterisks; empty if there is no credential
+std::string Mask(std::string_view credential);  // returns asterisks instead of the credential
 std::string Identity();                         // the reader's identity on the server
 std::string Device();                           // the device, its reader and what the app stores
 std::string Session();                          // values that are kept until the app ends
