@@ -22,9 +22,10 @@ protected:
     void OnCreate() override { audio_ = GetOrAdd<AudioSource>(); }
 
 private:
-    // Starts the task Fading, and ends the current fade.
+    // Changes the volume to `level` in this many seconds, as soon as the sound `awaited` has loaded. Ends the
+    // current fade.
     void Fade(float level, float seconds, std::shared_ptr<AudioClip> awaited);
-    // Waits until the sound `awaited` has loaded, then changes the volume step by step.
+    // Runs one fade: waits until the sound `awaited` has loaded, then changes the volume step by step.
     Task<> Fading(float level, float seconds, std::shared_ptr<AudioClip> awaited);
     void SetLevel(float level);  // sets the volume after fades, 0 to 1
 

@@ -13,9 +13,10 @@ public:
 
     enum class PackageType { NONE, FILE, STRN };  // FILE: a story package; STRN: text, which the app ignores
 
+    // One message from a developer's tool.
     struct Package {
         PackageType Type = PackageType::NONE;
-        std::string Name;  // only for FILE
+        std::string Name;  // the id of the story's script; empty for STRN
         std::string Bytes;
 
         // Reads a package from a message. None if a length is missing or negative. If the data is cut short,

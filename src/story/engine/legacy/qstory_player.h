@@ -28,19 +28,19 @@ public:
     // Answers the question. Returns false and does nothing if there is no such choice, or if it leads to a
     // missing text.
     bool SwitchChoice(int index);
-    void TearDownByFinish() { TearDown(PlayerStatus::Finished); }  // the reader has finished the story
+    void TearDownByFinish() { TearDown(PlayerStatus::Finished); }  // ends the story; it counts as finished
     void TearDownByForce() { TearDown(PlayerStatus::None); }       // ends the story early
 
     PlayerStatus Status() const { return status_; }
     bool IsPlaying() const { return status_ == PlayerStatus::Loaded || status_ == PlayerStatus::Playing; }
-    bool IsFullScreenMode() const;               // whether the script marks the current text as full-screen
-    int SheetNo() const { return sheetNo_; }     // number of the current part of the story
-    int TextNo() const;                          // for a question, the number of the text before it
+    bool IsFullScreenMode() const;            // whether the script marks the current text as full-screen
+    int SheetNo() const { return sheetNo_; }  // number of the current part of the story
+    int TextNo() const;  // number of the current text or, at a question, of the text before it
     IBand CurrentBand() const { return band_; }  // the text or question that is shown now
     // The first choice that the reader made in each part of the story (sheet), by the part's number. Choices
     // count from 1. All numbers are stored as text.
     const std::map<std::string, std::string>& Choiced() const { return choiced_; }
-    std::vector<std::string> History() const;  // including the current text
+    std::vector<std::string> History() const;  // the texts that were read, with the current one
 
 private:
     void UpdateStatus();      // changes to Loaded as soon as both the story and the configuration are set
@@ -58,7 +58,7 @@ private:
     int sheetNo_ = 0;                   // number of the current part (sheet)
     IBand band_;                        // the text or question that is shown now; points into sheet_
     std::vector<std::string> history_;  // the texts that were read
-    std::map<std::string, std::string> choiced_;  // the reader's choices; see Choiced
+    std::map<std::string, std::string> choiced_;  // the first choice in each part (sheet), by number
 };
 
 }  // namespace ScriptEngine::Legacy

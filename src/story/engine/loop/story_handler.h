@@ -76,7 +76,7 @@ public:
     void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) override;
     void OnShownFullText() override;  // called when a text is complete
     void OnShownMenu(bool shown) override { isMenuShown_ = shown; }
-    void OnReceiveErrorAction(ErrorActionType action) override;  // answer to an error; FINISH ends the run
+    void OnReceiveErrorAction(ErrorActionType action) override;  // ends the run if `action` is FINISH
     void OnSetNovelBgm(bool on) override;                        // turns the music in novels on or off
     // Replaces the sounds that are playing.
     void OnAudioChanged(std::span<const std::shared_ptr<ArticleSound>> sounds) override;

@@ -27,13 +27,13 @@ public:
     // Moves to the last step with this label on the path. If the path doesn't contain the label, moves to the
     // end of the path, and adds the step from SeenSteps(), if it was ever seen.
     void Seek(const std::string& label);
-    void Reset() { position_ = -1; }  // the next step starts a new path
+    void Reset() { position_ = -1; }  // leaves the path; the next step starts a new one
 
     Piece Current() const { return At(position_); }       // null if no step is shown
     Piece Previous() const { return At(position_ - 1); }  // the step before it on the path
 
     const std::vector<Piece>& SeenSteps() const { return seenSteps_; }  // each step once
-    int CurrentSeenIndex() const;                                       // index in SeenSteps(), or -1
+    int CurrentSeenIndex() const;  // the current step's index in SeenSteps(), or -1
 
 private:
     struct Step {

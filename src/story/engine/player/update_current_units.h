@@ -9,7 +9,7 @@ namespace ScriptEngine {
 // its layer. Ignores units that the stage doesn't show.
 void UpdateCurrentUnits(const std::shared_ptr<Unit>& unit, CurrentUnits& current);
 
-// Like UpdateCurrentUnits, but for going back: stores only texts and still pictures.
+// For going back: stores only texts and still pictures in the fields of `current`.
 void UpdateCurrentStills(const Unit& unit, CurrentUnits& current);
 
 }  // namespace ScriptEngine

@@ -21,10 +21,10 @@ public:
         virtual const Layout* LoadGameObject(std::string_view) { return nullptr; }  // finds a layout
     };
 
-    // Places to search, defined below.
-    class ResourceDirectory;
-    class StandardDirectory;
-    class ScriptResources;
+    // Places to search, defined below:
+    class ResourceDirectory;  // the app's own resources
+    class StandardDirectory;  // a folder of downloaded files
+    class ScriptResources;    // the resources in a story's package
 
     // Adds a place to search after the earlier ones.
     ResourceManager& AddResource(std::unique_ptr<IResourceRoot> root);

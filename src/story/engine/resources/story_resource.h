@@ -13,7 +13,7 @@ inline std::string GetCurrentCacheName(std::string_view id) { return fmt::format
 
 bool IsCurrentReady(std::string_view id);  // whether there is a package for this script
 
-// Reads the package in the background. None if there is no package.
+// Reads the package of the script with this id in the background. None if there is no package.
 Task<std::optional<StoryResult>> LoadCurrentStory(std::string id, Config::Language language);
 
 void Delete(std::string_view id);  // deletes the script's package

@@ -37,8 +37,8 @@ public:
     static void SetInstance(std::shared_ptr<Config> config);
 
     virtual ~Config() = default;
-    virtual std::string_view KMOP_UID_PARAM() const { return "vid"; }
-    virtual std::string_view GSTORY_TYPE_PARAM() const { return "story_type"; }
+    virtual std::string_view KMOP_UID_PARAM() const { return "vid"; }            // key of the reader's id
+    virtual std::string_view GSTORY_TYPE_PARAM() const { return "story_type"; }  // key of the story's id
 
     virtual std::string ToString() const;  // for a log
     virtual std::shared_ptr<Config> Clone() const { return std::make_shared<Config>(*this); }
@@ -63,7 +63,7 @@ public:
     std::string ScenarioId;                            // the id of the current script
     std::string GotoScenarioId;                        // the id of the next script to play
     int SheetNumber = 0;                               // part (sheet) of the script to resume at; 0: start
-    std::string SheetLabel;                            // label of the step to resume at
+    std::string SheetLabel;                            // the step to resume at, by its label
     Dictionary Choiced;  // {"3": "2"}: in part (sheet) 3, the reader made the second choice
     Dictionary History;  // labels of the steps that were read, by story
     std::string Error;   // an error code as text; "0": none

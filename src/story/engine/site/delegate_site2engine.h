@@ -9,7 +9,7 @@
 namespace ScriptEngine {
 
 enum class StoryJumpType { NONE, SELECTOR, END };    // SELECTOR: to the next question; END: ends the run
-enum class ErrorActionType { NONE, RETRY, FINISH };  // RETRY is ignored
+enum class ErrorActionType { NONE, RETRY, FINISH };  // what to do after an error; RETRY is ignored
 
 // Receives the texts that were read.
 using ReadyToShowHistoryHandler = std::function<void(const std::string& json)>;
@@ -35,9 +35,9 @@ public:
     virtual void OnReceiveJumpOrder(StoryJumpType jump) = 0;  // skips to the next question, or ends the run
     // Calls `ready` with the texts that were read (see Player::HistoryJson).
     virtual void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) = 0;
-    virtual void OnShownFullText() = 0;  // called when a text is complete
-    virtual void OnShownMenu(bool shown) = 0;
-    virtual void OnReceiveErrorAction(ErrorActionType action) = 0;  // answer to an error; FINISH ends the run
+    virtual void OnShownFullText() = 0;                             // called when a text is complete
+    virtual void OnShownMenu(bool shown) = 0;                       // called when the menu opens or closes
+    virtual void OnReceiveErrorAction(ErrorActionType action) = 0;  // ends the run if `action` is FINISH
     virtual void OnSetNovelBgm(bool on) = 0;                        // turns the music in novels on or off
     // Replaces the sounds that are playing.
     virtual void OnAudioChanged(std::span<const std::shared_ptr<ArticleSound>> sounds) = 0;

@@ -30,11 +30,11 @@ struct DisplayConfig {
 struct TextBoxConfig {
     Color TextColor = kWhite;
     Vec3 Position{-200, 180, 0};  // not used
-    float WaitAutoLow = 200;
-    float WaitAutoNormal = 100;
-    float WaitAutoHigh = 20;
-    float WaitSkip = 10;
-    float WaitBack = 200;
+    float WaitAutoLow = 200;      // pause after a text at AUTO_LOW, in letters
+    float WaitAutoNormal = 100;   // pause after a text at AUTO_NORMAL, in letters
+    float WaitAutoHigh = 20;      // pause after a text at AUTO_HIGH, in letters
+    float WaitSkip = 10;          // pause after a text at SKIP, in letters
+    float WaitBack = 200;         // pause after a text at AUTO_BACK, in letters
 
     static TextBoxConfig& Instance();
 };
@@ -76,10 +76,10 @@ struct SystemConfig {
 
 // Durations of the screen transitions, in seconds.
 struct EffectConfig {
-    float ShutterSpan = 0.6f;  // SHUTTER_IN, SHUTTER_OUT
-    float FadeSpan = 1;        // FADE_IN, FADE_OUT, WHITE_IN, WHITE_OUT
-    float WinkSpan = 2;        // WINK_IN, WINK_OUT: eyelids open or close
-    float WinkSlowlySpan = 4;  // WINK_IN_SLOWLY: the stage opens like an eye that blinks
+    float ShutterSpan = 0.6f;  // seconds for SHUTTER_IN and SHUTTER_OUT
+    float FadeSpan = 1;        // seconds for FADE_IN, FADE_OUT, WHITE_IN and WHITE_OUT
+    float WinkSpan = 2;        // seconds for WINK_IN and WINK_OUT: eyelids open or close
+    float WinkSlowlySpan = 4;  // seconds for WINK_IN_SLOWLY: eyelids blink, then open
 
     static EffectConfig& Instance();
 };

@@ -16,6 +16,7 @@ enum class TextSpeed {
     AUTO_BACK,  // goes back through the story
 };
 
+// How the story continues at the moment: by taps, automatically, skipping or backwards, and how fast.
 class TextProgress {
 public:
     TextSpeed CurrentSpeed = TextSpeed::MANUAL_LOW;

@@ -41,7 +41,7 @@ public:
         enumerator_ = {};
         act_ = nullptr;
     }
-    bool IsActive() const { return act_ != nullptr; }  // also true after Stop
+    bool IsActive() const { return act_ != nullptr; }  // from Invoke until Clear, even after Stop
 
 private:
     // Whether the running movement continues with this instruction.

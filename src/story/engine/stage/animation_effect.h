@@ -24,8 +24,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    void AddAnimationObject(const ArticleAnimation& animation);
-    void Show(int frame);  // draws this frame of the animation
+    void AddAnimationObject(const ArticleAnimation& animation);  // creates the object that shows it
+    void Show(int frame);                                        // draws this frame of the animation
 
     std::shared_ptr<const StoryBody> body_;       // the story that contains the animations
     std::unique_ptr<VectorAnimation> animation_;  // the animation that is playing

@@ -35,8 +35,8 @@ private:
     };
     // How TextureL or TextureR moves: its states at equal intervals.
     struct ShapeMotion {
-        Ref<Texture> Target;  // the half that moves
-        std::vector<Shape> Shapes;
+        Ref<Texture> Target;        // the half that moves
+        std::vector<Shape> Shapes;  // the states, from start to end
 
         Shape Lerp(float t) const;  // state at the time t, 0 to 1
     };
@@ -47,7 +47,7 @@ private:
     // Covers the stage with a colour whose opacity changes.
     void BeginFade(const ::Color& color, float fromAlpha, float toAlpha);
     void SetTexture(Texture* widget, const PictureRef& picture, float angle) const;  // null hides the widget
-    // Shows the state at the time t, from 0 (start) to 1 (end).
+    // Places and colours the halves as they are at the time t, from 0 (start) to 1 (end).
     void AssignShapes(const std::vector<ShapeMotion>& motions, float t) const;
     // Moves the halves through their states in `span` seconds.
     Task<> ActingShapes(std::vector<ShapeMotion> motions, float span);

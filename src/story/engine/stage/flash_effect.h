@@ -13,7 +13,7 @@ public:
     // Starts the three flashes. To flash again, call Off first.
     void On();
     void Off();   // hides the flashes, and allows new ones
-    void Done();  // ends the flashes; unlike Off, doesn't allow new ones yet
+    void Done();  // ends the flashes; On does nothing until Off is called
 
     Ref<Texture> TextureObject;  // the white area that flashes
 

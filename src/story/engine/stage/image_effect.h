@@ -75,7 +75,7 @@ private:
     ActTask<ActColorSequence> coloringSequence_;
     ActTask<ActRotationSequence> rotaingSequence_;
     ActTask<ActShake> shaking_;
-    ActTask<ActSwap> swapping_;
+    ActTask<ActSwap> swapping_;  // alternates between two pictures
 };
 
 }  // namespace ScriptEngine

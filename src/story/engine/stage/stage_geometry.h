@@ -15,7 +15,7 @@ struct WayPoint {
     std::size_t segment;
     float share;
 };
-WayPoint FindWayPoint(float at, std::size_t segments);  // `at` is between 0 and the number of segments
+WayPoint FindWayPoint(float at, std::size_t segments);  // `at`, 0 to `segments`, as a segment and a share
 
 // The point of a Bézier curve at t, 0 to 1.
 Vec3 CaclclateBezier(std::span<const Vec3> points, float t);

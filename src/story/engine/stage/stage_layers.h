@@ -20,6 +20,7 @@ enum class CameraLayer {
 };
 BOOST_DESCRIBE_ENUM(CameraLayer, Back, BackEffect, Main, Front, MainEffect, Overlay, UI, Debug)
 
+// A panel of the stage: a group of objects on one layer, such as the pictures of the characters.
 struct PanelInfo {
     CameraLayer Layer;
     std::string_view PanelName;

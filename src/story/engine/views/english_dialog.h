@@ -17,7 +17,7 @@ private:
     std::vector<std::string> LettersOf(const std::string& message) const override;
     void Initialize() override;
     void Clear() override;
-    void SetCharacters(float count) override;    // shows the first letters of the text
+    void SetCharacters(float count) override;    // shows the first `count` letters of the text
     void EnableBigText(FontSize size) override;  // changes the size of the letters
     Task<> VibratingDialog() override;           // shakes the lines
 

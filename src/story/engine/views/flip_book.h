@@ -6,7 +6,7 @@
 
 namespace ScriptEngine {
 
-// The flip book. The icon that asks for a tap is ReadyDialog, in spite of the similar name.
+// A flip book: shows pictures in turn. The icon that asks for a tap is ReadyDialog.
 class NReadyDialog : public Component, public SceneSingleton<NReadyDialog> {
 public:
     void Show() { WidgetObject->SetShown(true); }

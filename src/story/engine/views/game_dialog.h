@@ -5,7 +5,7 @@
 
 namespace ScriptEngine {
 
-// Not a dialog: the area of the stage that takes taps.
+// The area of the stage that takes taps.
 class NGameDialog : public Component, public SceneSingleton<NGameDialog> {
 public:
     void OnPress(bool pressed);  // true: a touch has begun

@@ -19,7 +19,7 @@ private:
     int frame_ = 0;                          // position in the sine wave, in degrees
 };
 
-// The icon for automatic reading. A tap changes the speed.
+// Shows an icon while the story continues by itself. A tap on the icon changes the speed.
 class NAutoPlayDialog : public Component, public SceneSingleton<NAutoPlayDialog> {
 public:
     void Show(std::shared_ptr<TextProgress> option);  // null hides the icon
@@ -35,9 +35,9 @@ private:
     void SetSpriteName(const std::string& name);  // changes the icon's picture
 
     std::shared_ptr<TextProgress> option_;  // the reading speed that the icon shows
-    Ref<Sprite> spriteSpeed_;
+    Ref<Sprite> spriteSpeed_;               // the icon, which shows the speed
     Ref<Button> button_;
-    Pulse pulse_{3};
+    Pulse pulse_{3};  // makes the icon pulse, by 3 degrees of the wave per frame
 };
 
 // The base of icons that only pulse, and do nothing when they are tapped.
@@ -55,7 +55,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    Pulse pulse_{10};
+    Pulse pulse_{10};  // makes the icon pulse, by 10 degrees of the wave per frame
 };
 
 // The icon that is shown while the story goes back.

@@ -28,7 +28,7 @@ protected:
     void OnCreate() override { Hide(); }
 
 private:
-    void ChangeReadingMode(const std::function<void(TextProgress&)>& change);  // then closes the menu
+    void ChangeReadingMode(const std::function<void(TextProgress&)>& change);  // also closes the menu
 };
 
 }  // namespace ScriptEngine

@@ -35,7 +35,7 @@ public:
     Ref<Template> CellPrefab;  // a label for one letter
     int CellCount = 0;         // how many letters usually fit
     Ref<Sprite> SpriteBackground;
-    Ref<Sprite> SpriteName;  // not a name: the background of the speaker's name; may be null
+    Ref<Sprite> SpriteName;  // background of the speaker's name; may be null
     Ref<Object> NameObject;  // all parts of the name, hidden if nobody speaks; may be null
 
 protected:
@@ -63,7 +63,7 @@ protected:
 
     virtual void Initialize();                  // prepares the cells or lines for letters
     virtual void Clear();                       // removes the text
-    virtual void SetCharacters(float count);    // shows the first letters of the text
+    virtual void SetCharacters(float count);    // shows the first `count` letters of the text
     virtual void EnableBigText(FontSize size);  // changes the size of the letters
     virtual Task<> WaitingStart();              // waits for the configuration, then calls Connect
     virtual Task<> VibratingDialog();           // shakes the box
@@ -94,7 +94,7 @@ private:
     float streamSpeed_ = 25;                 // letters per second
     double shownAt_ = 0;                     // when the text appeared, by Clock::Now()
     std::vector<Ref<Label>> characters_;     // the cells: a label for each letter
-    TaskHandle acting_, shaking_;            // slide the box out, and shake it
+    TaskHandle acting_, shaking_;            // the running tasks that slide the box out and shake it
     float nameWidth_ = 0, boardHeight_ = 0;  // sizes of the name and the box in the layout
     FontSize currentFontSize_ = FontSize::NORMAL;
 };

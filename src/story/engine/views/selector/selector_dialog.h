@@ -32,7 +32,7 @@ public:
     Ref<Button> ButtonYes, ButtonNo;    // answer whether the reader is sure
     Ref<Sprite> SpriteConfirm;          // asks whether the reader is sure
     Ref<Label> LabelChoice;             // repeats the text of the tapped choice
-    Ref<ParticleSystem> EmitParticles;  // for choices with a picture of particles; may be null
+    Ref<ParticleSystem> EmitParticles;  // shows small pictures that fall after a choice; may be null
     Ref<Widget> shade;                  // darkens the stage; may be null
 
 protected:
@@ -44,8 +44,8 @@ private:
         float first, step;  // y of the first choice, and the distance to the next one
     };
 
-    void MakeChoice(std::size_t index);     // adds the button for a choice
-    void Emit(const std::string& picture);  // lets small pictures fall; "" stops them
+    void MakeChoice(std::size_t index);
+    void Emit(const std::string& picture);  // "" removes them
     void ShowConfirm(bool shown);           // shows or hides the question whether the reader is sure
     void Fade(float share);                 // `share`: 0 shows the choices, 1 hides them
     void Destory();                         // "Destroy": deletes the buttons

@@ -16,12 +16,12 @@ public:
     Event<> OnDragging, OnDragEnd;
     Event<> OnBackComplete;  // the object has sprung back after a drag that counts (see _cancelDistance)
 
-    Ref<Object> target;  // the object that moves; its rest position is 0, 0
-    Vec2 scale{1};       // not a size: how far `target` moves if the touch moves by 1, by axis
+    Ref<Object> target;                          // the object that moves; its rest position is 0, 0
+    Vec2 scale{1};                               // how far `target` moves if the touch moves by 1, by axis
     Curve _returnAnimStyle = Curve::EaseInBack;  // how it springs back
     float _returnTime = 0.5f;                    // seconds until it has sprung back
     float _cancelDistance = 0;  // layout units from the rest position; a drag that ends closer doesn't count
-    std::optional<E_DIRECTION> direction_;  // UP: only follows touches above its rest position; DOWN: below
+    std::optional<E_DIRECTION> direction_;  // the only side on which it follows touches; none: both
     // The first and last angle at which the object follows touches, in degrees counterclockwise from the
     // right.
     std::optional<Vec2> range_;
@@ -29,9 +29,9 @@ public:
     // Keeps the object inside a panel with a clipping area. Ignored with the effect MomentumAndSpring,
     // because the object springs back anyway.
     bool restrictWithinPanel = false;
-    DragEffect dragEffect = DragEffect::MomentumAndSpring;  // MomentumAndSpring: ignores restrictWithinPanel
-    Ref<Panel> panelRegion;   // the panel for restrictWithinPanel; null: the nearest panel around `target`
-    Ref<Widget> contentRect;  // not a rectangle: the widget that must stay in the panel; null: `target`
+    DragEffect dragEffect = DragEffect::MomentumAndSpring;  // only this value lets it leave the panel
+    Ref<Panel> panelRegion;   // the panel that the object must not leave; null: the nearest one around it
+    Ref<Widget> contentRect;  // the part that must stay in the panel; null: the whole object
 
 protected:
     void OnCreate() override;

@@ -81,7 +81,7 @@ private:
     int selectedNumber_ = 0;  // index of the reader's choice
 };
 
-// A component, not data: plays one of the app's own sounds whenever its object is shown.
+// Plays one of the app's own sounds whenever its object is shown.
 class AudioData final : public Component {
 public:
     std::string clip_;  // name of the sound
