@@ -5,7 +5,7 @@
 
 namespace ScriptEngine {
 
-// One type of particles: its size, and the numbers that words in scripts, such as MUCH or SLOW, mean for it.
+// The values for one type of particles. Scripts choose among them with words such as MUCH or SLOW.
 struct IParticleEffect {
     float Size = 0;          // factor for the size of the particles
     float VolumeLittle = 0;  // new particles per second for LITTLE
@@ -24,10 +24,10 @@ struct StorySettings {
     bool colorTags = true;
 
     // Durations of the screen transitions, in seconds.
-    float shutterSpan = 0.6f;  // SHUTTER_IN, SHUTTER_OUT
-    float fadeSpan = 1;        // FADE_IN, FADE_OUT, WHITE_IN, WHITE_OUT
-    float winkSpan = 2;        // WINK_IN, WINK_OUT: eyelids open or close
-    float winkSlowlySpan = 4;  // WINK_IN_SLOWLY: the stage opens like an eye that blinks
+    float shutterSpan = 0.6f;  // seconds for SHUTTER_IN and SHUTTER_OUT
+    float fadeSpan = 1;        // seconds for FADE_IN, FADE_OUT, WHITE_IN and WHITE_OUT
+    float winkSpan = 2;        // seconds for WINK_IN and WINK_OUT: eyelids open or close
+    float winkSlowlySpan = 4;  // seconds for WINK_IN_SLOWLY: eyelids blink, then open
 
     // The values for each type of particles.
     std::map<ParticleType, IParticleEffect> particles{

@@ -13,7 +13,7 @@ struct QStory {
     struct Text {
         enum class ModeType { None, FullScreen };            // FullScreen: the text fills the screen
         enum class EffectType { In, Out, None };             // a shutter shows (In) or covers (Out) the stage
-        enum class ScrollType { None, B2T, T2B, L2R, R2L };  // B, T, L, R: bottom, top, left, right
+        enum class ScrollType { None, B2T, T2B, L2R, R2L };  // B2T: from the background's bottom to its top
         enum class Size { None, Big };                       // size of the letters
 
         int No = 0;          // number of the text in its part (sheet)
@@ -21,7 +21,7 @@ struct QStory {
         bool IsDeviceVibrating = false;
         bool IsCharacterVibrating = false;
         bool IsTextVibrating = false;
-        bool IsFlash = false;
+        bool IsFlash = false;                  // whether the stage flashes
         ModeType Mode = ModeType::None;        // whether the text fills the screen
         EffectType Blind = EffectType::None;   // a shutter that shows or covers the stage
         ScrollType Scroll = ScrollType::None;  // how the background scrolls
@@ -32,7 +32,7 @@ struct QStory {
         std::string CharImgRight;
         std::string AccessoryImg1;
         std::string AccessoryImg2;
-        std::string Voice;  // name of a sound
+        std::string Voice;  // name of the sound that belongs to the text
         std::vector<std::string> Lines;
     };
 

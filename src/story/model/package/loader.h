@@ -43,7 +43,7 @@ private:
     StoryResult LoadUnencrypted(std::string_view package);
 
     StorySettings settings_;
-    HeaderType header_ = HeaderType::NONE;
+    HeaderType header_ = HeaderType::NONE;  // script format of the package that was read last
     std::vector<Failure> problems_;
 };
 

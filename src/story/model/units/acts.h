@@ -20,8 +20,8 @@ protected:
 class ActJump : public UnitOf<Kind::ActJump, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "jump";
-    SwitchType Switch = SwitchType::DEFAULT;
-    int ToSheet = 0;       // number of a part of the script (sheet); 0: the current part
+    SwitchType Switch = SwitchType::DEFAULT;  // the target: a step (DEFAULT) or the next part (END)
+    int ToSheet = 0;                          // number of a part of the script (sheet); 0: the current part
     OptionalText ToLabel;  // label of the step to continue at; none: the first step of that part
 
     // Copies the targets that are set in the other jump.
@@ -33,7 +33,7 @@ class ActEffect : public UnitOf<Kind::ActEffect, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "effect";
     CameraEffectType Camera = CameraEffectType::NONE;  // transition, flash or filter
-    DeviceEffectType Device = DeviceEffectType::NONE;
+    DeviceEffectType Device = DeviceEffectType::NONE;  // vibration
 };
 
 // Puts an article behind the characters or in front of them. It is only read and written: the stage ignores
@@ -58,8 +58,8 @@ public:
     static constexpr std::string_view CLASS_NAME = "particles";
     ParticleType Type = ParticleType::NONE;
     float Volume = 0;                     // new particles per second
-    float Speed = 0;                      // factor for the gravity of `Type`; if negative, the particles rise
-    float Size = 0;                       // factor for the size of `Type`
+    float Speed = 0;                      // how fast they fall, as a factor for gravity; negative: they rise
+    float Size = 0;                       // how large they are, as a factor for their usual size
     TinyFarType Far = TinyFarType::BACK;  // depth: behind the characters or in front of them
 };
 

@@ -55,7 +55,7 @@ public:
     int Point = 0;          // not used, only kept for saving
     int ToSheet = 0;        // number of the part of the script (sheet) to continue in; 0: the current part
     OptionalText ToLabel;   // label of the step to continue at; none: the first step of that part
-    int ToNextSheet = 0;    // number of the part to which SwitchType::END then leads; 0: the next part
+    int ToNextSheet = 0;    // number of the part to read after that one; 0: the next in order
 };
 
 // A question. Its children are the choices.
@@ -118,13 +118,13 @@ protected:
 class ArticleLive2D : public UnitOf<Kind::ArticleLive2D, ArticleAnimation> {
 public:
     static constexpr std::string_view CLASS_NAME = "live2d";
-    OptionalText Texture;
-    OptionalText FaceMotion;
-    OptionalText BodyMotion;
+    OptionalText Texture;     // name of the model's texture
+    OptionalText FaceMotion;  // name of the face's motion
+    OptionalText BodyMotion;  // name of the body's motion
 };
 
-// Not a camera, but effects on the whole stage or the device. Its children (acts) are transitions, flashes,
-// filters and vibrations.
+// Effects on the whole stage or the device. The children (acts) are transitions, flashes, filters and
+// vibrations.
 class ArticleCamera : public UnitOf<Kind::ArticleCamera, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "camera";
@@ -140,8 +140,8 @@ public:
 class ArticleAlarm : public UnitOf<Kind::ArticleAlarm, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "alarm";
-    OptionalText Service;
-    OptionalText Uri;
+    OptionalText Service;  // name of the service that gets the message
+    OptionalText Uri;      // the service's address
 };
 
 }  // namespace ScriptEngine

@@ -11,7 +11,7 @@ Enum EnumParse(std::string_view name) {
     return EnumValue<Enum>(name).value_or(Enum{});
 }
 
-// Like EnumParse, but ignores upper and lower case.
+// Returns the enum value with this name, in upper or lower case. If there is none, returns the enum value 0.
 template <class Enum>
 Enum String2Enum(std::string name) {
     for (char& letter : name) {

@@ -153,7 +153,7 @@ inline constexpr std::tuple FIELDS<Sequence>{
     Field{"passes", &ActSequence::Passes},
 };
 
-// Written after the other fields of every unit, but before its children.
+// The fields of every unit. Written after the fields of its class, but before its children.
 inline constexpr std::tuple SHARED_FIELDS{
     Field{"group", &Unit::Group, WriteMode::WHEN_SET},
     Field{"need_shallow", &Unit::NeedShallow, WriteMode::WHEN_SET},

@@ -12,9 +12,8 @@ using OptionalText = std::optional<std::string>;
 // may keep them after their tree has been deleted.
 class Unit : public std::enable_shared_from_this<Unit> {
 public:
-    OptionalText Group;  // a unit can continue the movement of an earlier unit of the same group
-    // Whether the unit may continue a movement or effect of the previous step, instead of restarting it.
-    // EqualsShallowly says whether the two are the same.
+    OptionalText Group;  // name shared by units that may continue each other's movement
+    // Whether the unit continues the same movement or effect of the previous step, instead of restarting it.
     bool NeedShallow = false;
     std::vector<std::shared_ptr<Unit>> Units;  // the children in script order; add them with UnitsAdd
 
@@ -62,7 +61,7 @@ public:
     // compare all values: by default, both must only have the same Group.
     virtual bool EqualsShallowly(const Unit* unit) const;
 
-    std::string ToTitle() const;         // a short description for developers
+    std::string ToTitle() const;         // describes the unit in a few words, for developers
     boost::json::object ToHash() const;  // the unit and its children as JSON
     // Creates a unit from JSON. Null if this app doesn't know the object's class, or if the object lacks a
     // choice's text or a picture's placement.

@@ -9,6 +9,7 @@ namespace ScriptEngine {
 
 class SpeakerIndex {
 public:
+    // A speaker of the story.
     struct Entry {
         OptionalText name;
         std::unordered_set<std::string> pictureNames;  // file names of the pictures that show the speaker

@@ -8,8 +8,8 @@ namespace ScriptEngine {
 // The XML elements that describe one layer of the stage. The background has other elements for its motions.
 struct LayerWords {
     FarType layer;
-    AnchorType origin;  // where the layer's pictures are placed
-    const char* picture;
+    AnchorType origin;             // where the layer's pictures are placed
+    const char* picture;           // element for the picture's name
     const char* motion;            // element that says how the picture moves
     const char* scale;             // element that says how the picture's size changes
     const char* visibility;        // element that says how the picture appears
@@ -23,13 +23,13 @@ struct LayerWords {
         FarType::LAYER, AnchorType::ORIGIN, PICTURE, PICTURE "_MOTION", PICTURE "_SCALE", \
             PICTURE "_VISIBILITY", PICTURE "_WARMUP", PICTURE "_TIME", CHANGE             \
     }
-// The macro LAYER_WORDS initializes each entry. BACK and FRONT are the objects behind the characters and in
-// front of them.
+// The elements of each layer, made by the macro LAYER_WORDS. BACK and FRONT are the objects behind the
+// characters and in front of them.
 inline constexpr LayerWords BACKGROUND_WORDS LAYER_WORDS(BACKGROUND, CENTER, "TEXT_BACKIMG", "BG_IMG");
 inline constexpr LayerWords BACK_WORDS LAYER_WORDS(BACK, CENTER, "TEXT_ACCESSORY_1", "ACCESSORY1");
 inline constexpr LayerWords FRONT_WORDS LAYER_WORDS(FRONT, CENTER, "TEXT_ACCESSORY_2", "ACCESSORY2");
 inline constexpr LayerWords FRONT_NEAR_WORDS LAYER_WORDS(FRONT_NEAR, CENTER, "TEXT_ACCESSORY_3", "");
-// The characters. The macro LAYER_WORDS initializes both entries.
+// The elements of the characters on the left and on the right, also made by LAYER_WORDS.
 inline constexpr LayerWords LEFT_WORDS LAYER_WORDS(BASE_L, LEFT, "TEXT_CHARIMGL", "CHARA_LEFT");
 inline constexpr LayerWords RIGHT_WORDS LAYER_WORDS(BASE_R, RIGHT, "TEXT_CHARIMGR", "CHARA_RIGHT");
 #undef LAYER_WORDS
@@ -37,7 +37,7 @@ inline constexpr LayerWords RIGHT_WORDS LAYER_WORDS(BASE_R, RIGHT, "TEXT_CHARIMG
 // A word for the direction of a scrolling background. An unknown word means no scrolling, like "C-C".
 struct ScrollWord {
     std::string_view word;
-    AnchorType origin;
+    AnchorType origin;       // the picture's position at the start
     AnchorType destination;  // the picture's position at the end
     float widthScale;        // the picture's size as a share of the stage's; see ActFix
     float heightScale;
@@ -67,10 +67,10 @@ inline constexpr std::array PICTURE_CHANGE_SPEEDS{
 // The elements for one type of particles.
 struct ParticleWords {
     ParticleType type;
-    const char* picture;
-    const char* layer;
-    const char* volume;  // element that says how many particles there are
-    const char* speed;
+    const char* picture;  // element for the picture's name
+    const char* layer;    // element that says whether they are behind the characters
+    const char* volume;   // element that says how many particles there are
+    const char* speed;    // element that says how fast they fall or rise
 };
 inline constexpr std::array PARTICLE_WORDS{
     ParticleWords{ParticleType::DROP, "TEXT_DOWN_IMG", "TEXT_DOWN_LAYER", "TEXT_DOWN_VOLUME",
@@ -84,11 +84,11 @@ inline constexpr std::array PARTICLE_WORDS{
 
 // The elements for an animated model on one side of the stage.
 struct ModelWords {
-    AnchorType origin;  // the side of the stage
-    const char* model;
-    const char* bodyMotion;
-    const char* faceMotion;
-    const char* layer;
+    AnchorType origin;       // the side of the stage
+    const char* model;       // element for the model's name
+    const char* bodyMotion;  // element for the body's motion
+    const char* faceMotion;  // element for the face's motion
+    const char* layer;       // element that says whether the model is behind the characters
 };
 // For the animated models on the left and on the right of the stage.
 inline constexpr std::array MODEL_WORDS{
@@ -140,13 +140,13 @@ inline constexpr std::array SOUND_WORDS{
 
 // The elements for one choice of a question.
 struct ChoiceWords {
-    const char* text;
-    const char* image;
-    const char* particle;
-    const char* point;      // not used; see ArticleChoice::Point
-    const char* sheet;      // element for ArticleChoice::ToSheet
-    const char* nextSheet;  // element for ArticleChoice::ToNextSheet
-    const char* number;     // number of the text to which the choice leads
+    const char* text;       // element for the answer's text
+    const char* image;      // element for the answer's picture
+    const char* particle;   // element for the small picture that falls after the choice
+    const char* point;      // element for points, which aren't used
+    const char* sheet;      // element for the part of the script (sheet) to continue in
+    const char* nextSheet;  // element for the part to read after that one
+    const char* number;     // element for the text to continue at
 };
 #define CHOICE_WORDS(TEXT)                                                                              \
     ChoiceWords {                                                                                       \
