@@ -63,7 +63,7 @@ TEST_F(NameInputTest, SavesOnlyValidNames) {
     EXPECT_EQ(Sent()->fields.at("first_name"), "美咲");
 }
 
-TEST_F(NameInputTest, AFailedCallCanBeTriedAgain) {
+TEST_F(NameInputTest, IfSavingTheNameFailsTheReaderCanTryAgain) {
     server_->SetFault(CairnConfig::API_POST_PROFILE, Sample::Fault::EmptyReply);
     auto* popup = Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT);
     Tap("ButtonSample");

@@ -70,7 +70,7 @@ TEST_F(PresentBoxTest, TheButtonHasABadgeUntilTheBoxIsOpened) {
     EXPECT_TRUE(Sheet().Child("Box/GiftTab/New")->IsShown());
 }
 
-TEST_F(PresentBoxTest, TheCouponBalloonIsHiddenWhileATicketRuns) {
+TEST_F(PresentBoxTest, WhileATicketIsActiveNewCouponsAreNotAnnounced) {
     const Object& balloon = *Object::Find("CampaignButton")->Child("CouponBalloon");
     EditUser().couponLatestDate = "2026-12-24 00:00:00";
     Wait(1);
@@ -126,7 +126,7 @@ TEST_F(PresentBoxTest, PresentsCanBeReceivedOneByOneOrAllAtOnce) {
 }
 
 // The reader opened the box from the challenges, and started a story there.
-TEST_F(PresentBoxTest, TheCloseCallbackIsKeptOnlyIfTheBoxReopensAfterAStory) {
+TEST_F(PresentBoxTest, ABoxReopenedAfterAStoryKeepsItsCloseCallback) {
     for (const auto& [next, reopens] :
          {std::pair(SceneName::MyPageScene, true), {SceneName::HomeScene, false}}) {
         int closed = 0;

@@ -151,7 +151,7 @@ TEST_F(StampCardsTest, AnUnknownBonusTypeLooksLikeTheDefault) {
     EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "there is no present to show";
 }
 
-TEST_F(StampCardsTest, TheCardOfALoginSeriesHasACellForEachDay) {
+TEST_F(StampCardsTest, LoginBonusCardsHaveACellForEachDay) {
     EXPECT_EQ(Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS, Series(3, 7)).points, 100);
     EXPECT_EQ(Stamps(), "xx.....__") << "the card has at least nine cells";
     Wait(3);
@@ -175,7 +175,7 @@ TEST_F(StampCardsTest, ALongCardScrollsToToday) {
     EXPECT_GT(card_->First<ScrollView>()->Offset(), 100);
 }
 
-TEST_F(StampCardsTest, TheContinuousLoginCardHasAtLeastFifteenCells) {
+TEST_F(StampCardsTest, TheDailyLoginCardHasAtLeastFifteenCells) {
     EXPECT_EQ(Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, Card(3, 7)).points, 30);
     EXPECT_EQ(Stamps(), "xx.....________");
     EXPECT_TRUE(Cells()[2]->Child("Today")->IsShown());
@@ -189,7 +189,7 @@ TEST_F(StampCardsTest, TheContinuousLoginCardHasAtLeastFifteenCells) {
     EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "the last day of the card has passed";
 }
 
-TEST_F(StampCardsTest, TheContinuousLoginCardShowsTheNameOfTodaysPresent) {
+TEST_F(StampCardsTest, TheDailyLoginCardShowsTheNameOfTodaysPresent) {
     const std::tuple<const char*, int, int, const char*> presents[] = {
         {"100pt", 100, 0, "ポイント×100pt"},
         {"2個", 0, 2, "ハート×2個"},
@@ -228,7 +228,7 @@ TEST_F(StampCardsTest, AGreetingClosesAfterItsAnimation) {
     }
 }
 
-TEST_F(StampCardsTest, ABonusSetShowsTodaysBonusesAndTheDaysUntilItIsComplete) {
+TEST_F(StampCardsTest, ABonusSetShowsTodaysBonusesAndTheRemainingDays) {
     const auto show = [&](const char* json) {
         if (card_) card_->DestroyNow();
         LoginBonuses::ShowPurchasedSet(*Json::To<std::optional<LoginBonusSalesDto>>(*Json::Parse(json)), {});

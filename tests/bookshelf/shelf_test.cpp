@@ -47,7 +47,7 @@ protected:
     static std::string LastTime() { return GetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME); }
 };
 
-TEST_F(BookshelfDataTest, TheFirstFetchLoadsAllPagesAndLaterFetchesOnlyChanges) {
+TEST_F(BookshelfDataTest, AfterTheFirstFetchOnlyChangesAreLoaded) {
     Add("read_at", 3, 50);
     EXPECT_TRUE(Fetch());
     EXPECT_THAT(Stored(), SizeIs(kBought));
@@ -191,7 +191,7 @@ TEST_F(BookshelfDataTest, ABoughtStoryKeepsItsNameAfterTheCatalogueDropsIt) {
 }
 
 // When the app loads the home screen's data, it sends the dates of the lists that the reader has seen.
-TEST_F(BookshelfDataTest, TheHomeScreensDataSayWhetherThereAreUnseenStories) {
+TEST_F(BookshelfDataTest, TheServerTellsTheAppWhetherThereAreUnseenStories) {
     const auto hasNews = [](const Json::Object& seen) {
         const Json::Tree home = FetchHome(seen);
         return home->at("bookshelf_new_flag").as_bool();
@@ -231,7 +231,7 @@ TEST_F(BookshelfTest, TheLastReadStoryIsFirst) {
     EXPECT_EQ(Rows("Reading").front(), "夜の話10");
 }
 
-TEST_F(BookshelfTest, TheIntroductionOpensOnTheNextVisitIfTheReaderLeftTooEarly) {
+TEST_F(BookshelfTest, IfTheReaderLeavesBeforeTheIntroductionItOpensNextTime) {
     constexpr float kAlmostThere = 0.45f;  // seconds; the screen fades in for 0.5 s
     const auto isTold = [] { return GetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG) == "1"; };
     Tacet::TcPermanentData::SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "");
@@ -297,7 +297,7 @@ TEST_F(BookshelfTest, TheFirstVisitLeadsToTheTitleScreenIfNothingCanBeStored) {
     EXPECT_THAT(TakeWarnings(), Not(IsEmpty()));
 }
 
-TEST_F(BookshelfTest, ACaptivePortalIsReportedAsAnError) {
+TEST_F(BookshelfTest, IfAWifiLoginPageRepliesAnErrorIsShown) {
     Add("read_at", 1);
     server_->SetFault(CairnConfig::API_GET_BOOKSHELF, 200, "<html>Welcome! Your room number, please</html>");
     Bookshelf::Open();

@@ -19,7 +19,7 @@ protected:
     static constexpr char kFilm[] = "contents/monday/title/film.mp4";
 };
 
-TEST_F(MovieTest, KeepsOnlyTheFolderOfTheLastFilm) {
+TEST_F(MovieTest, StartingAFilmDeletesTheFoldersOfOtherFilms) {
     Files::Write(Folder("2") / "old.mp4", "old");
     Files::Write(Folder("1") / "other.mp4", "other");
     Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);

@@ -334,7 +334,7 @@ TEST_F(TitlePageTest, TapsOnInvalidBannersAreNotReportedToTheServer) {
 
 using Banner = MTitleAnnounceBannerDto;
 
-TEST(TitleBanners, TheTutorialBannerIsFirstIfItIsDueAndOtherwiseLast) {
+TEST(TitleBanners, TheTutorialBannerMovesToTheStartOrToTheEnd) {
     const auto make = [](int id, bool isTutorial) {
         Banner banner;
         banner.titleId = id;

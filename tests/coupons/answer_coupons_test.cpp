@@ -82,7 +82,7 @@ TEST_F(AnswerCouponsTest, TheReaderCanContinueWithoutACouponOrReturnToTheChoices
 }
 
 // The reader keeps tapping where the decline button will appear.
-TEST_F(AnswerCouponsTest, RepeatedTapsWhereTheDeclineButtonAppearsDoNotDeclineTheCoupons) {
+TEST_F(AnswerCouponsTest, RepeatedTapsDoNotDeclineTheCouponsByAccident) {
     Ask(8);
     const Vec2 finger = PlaceOf(*Object::Find("CancelButton"));
     CommonPopupManager::ClosePopup();

@@ -86,7 +86,7 @@ TEST_F(OwnedCouponsTest, TheDetailsOfACouponListItsStories) {
     Wait(1);
 }
 
-TEST_F(OwnedCouponsTest, TheFilterIsClearedWhenItsTitleIsNoLongerListed) {
+TEST_F(OwnedCouponsTest, AFilterIsClearedWhenItsTitleIsRemoved) {
     const auto answer = [this](std::initializer_list<int> titles) {
         Json::Array stories;
         for (const int title : titles)

@@ -56,7 +56,7 @@ TEST_F(DailyFreeTest, TheDailyCharactersPopupStartsTheirStory) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDailyFree);
 }
 
-TEST_F(DailyFreeTest, TheCharacterButtonIsDisabledIfThereIsNoIntroductionCard) {
+TEST_F(DailyFreeTest, IfACharacterHasNoIntroductionTheirButtonIsDisabled) {
     Json::Object detail = Today();
     detail["daily_free_info"].as_object()["m_chara_id"] = kWithoutCard;
     Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, detail);
@@ -80,7 +80,7 @@ TEST_F(DailyFreeTest, TheCountdownContinuesWhileTheAppIsPaused) {
     EXPECT_TRUE(Sees("あと 00:00:00"));
 }
 
-TEST_F(DailyFreeTest, ReturningFromTheStoryClearsTheDailyCharactersId) {
+TEST_F(DailyFreeTest, AfterTheStoryTheDailyCharactersIdIsReset) {
     SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::MyPageScene);  // as if the reader came from there
     DailyFree::Show(kDailyFree, false);
     ASSERT_TRUE(Sees("伯爵"));
@@ -92,7 +92,7 @@ TEST_F(DailyFreeTest, ReturningFromTheStoryClearsTheDailyCharactersId) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), 0);
 }
 
-TEST_F(DailyFreeTest, AFirstMeetingSchedulesANotificationForTheNextCharacter) {
+TEST_F(DailyFreeTest, MeetingACharacterSchedulesANotificationForTheNextOne) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<RecordedNotifications>(delays));
     DailyFree::Show(kDailyFree);

@@ -45,7 +45,7 @@ TEST_F(GachaEventListTest, TappingAnEventsPictureOpensTheEvent) {
     EXPECT_TRUE(Arrives(SceneName::GachaEventTopScene));
 }
 
-TEST_F(GachaEventListTest, TabsCanBeOpenedBeforeTheServerConfirmsTheEndOfTheIntroduction) {
+TEST_F(GachaEventListTest, AfterTheIntroductionTabsOpenWithoutWaitingForTheServer) {
     std::erase_if(EditUser().tutorialList,
                   [](const UTutorialDto& seen) { return seen.tutorialId == MyRoomGachaFirstTime; });
     server_->SetFault(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);

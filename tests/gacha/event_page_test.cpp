@@ -38,7 +38,7 @@ TEST_F(GachaEventTest, ACouponWithoutAPictureIsAccepted) {
 }
 
 // The reader keeps tapping where the button will appear.
-TEST_F(GachaEventTest, RepeatedTapsWhereAnItemsPopupOpensDoNotStartItsStory) {
+TEST_F(GachaEventTest, RepeatedTapsDoNotStartAnItemsStoryByAccident) {
     constexpr int kBell = 106;
     Open(kOver);
     Gacha::ShowItem(kBell, true);

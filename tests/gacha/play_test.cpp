@@ -10,7 +10,7 @@ namespace {
 
 class GachaPlayTest : public GachaRun {};
 
-TEST_F(GachaPlayTest, SendingHeartsGivesAnItem) {
+TEST_F(GachaPlayTest, PlayingWithHeartsWinsAnItem) {
     Open(kRunning);
     TapButton("SubGachaTexture");
     TapText("使わない");
@@ -93,7 +93,7 @@ TEST_F(GachaPlayTest, SubscribersWithTooFewHeartsAreNotOfferedAPlan) {
 }
 
 // The screen of the last result stays open below the question, and offers the next play.
-TEST_F(GachaPlayTest, ARefusedPlayDoesNotClearThePriceOfTheNextPlay) {
+TEST_F(GachaPlayTest, IfAPlayIsRefusedTheNextPlayKeepsItsPrice) {
     Open(kRunning);
     ASSERT_EQ(Result(GachaPlayDao::Using({.eventId = kRunning, .fullPrice = 5})),
               GachaPlayDao::Outcome::Answered);
@@ -107,7 +107,7 @@ TEST_F(GachaPlayTest, ARefusedPlayDoesNotClearThePriceOfTheNextPlay) {
     EXPECT_EQ(gachaPlay->exchangeHeartNumber, 5);
 }
 
-TEST_F(GachaPlayTest, ARetriedFreePlayIsNotChargedIfNoFreePlaysAreLeft) {
+TEST_F(GachaPlayTest, RetryingAFreePlayCostsNothingEvenIfNoneAreLeft) {
     const auto give = [this](int plays) {
         server_->ChangeUser(ReaderId(), [=](Sample::User& user) {
             Sample::StatePart(user, "gacha")[std::to_string(kRunning)] = {{"given", plays}};
@@ -127,7 +127,7 @@ TEST_F(GachaPlayTest, ARetriedFreePlayIsNotChargedIfNoFreePlaysAreLeft) {
     ASSERT_TRUE(Sees("所持ハート　38 コ　▶　33 コ"));
 }
 
-TEST_F(GachaPlayTest, APastEventCanBeReopenedForPointsDespiteLostReplies) {
+TEST_F(GachaPlayTest, ReopeningAPastEventWorksDespiteLostReplies) {
     SkipEffect();
     SetReaderBalance(Sample::Currency::Point, 300);
     Open(kPast);

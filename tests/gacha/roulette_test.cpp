@@ -55,7 +55,7 @@ TEST_F(RouletteTest, LeavingTheScreenWhileTheWheelTurnsKeepsThePrize) {
     EXPECT_EQ(HiddenGain::VisibleBalance().points, 1260);
 }
 
-TEST_F(RouletteTest, ALostReplyStillGivesThePrizeOnlyOnce) {
+TEST_F(RouletteTest, ThePrizeIsGivenOnceEvenIfTheReplyIsLost) {
     Open(kRunning);
     WatchedVideos::Offer();
     Gacha::ShowRoulette();

@@ -57,7 +57,7 @@ TEST_F(AlbumTest, PicturesCanBeFilteredByCharacterAndOwnership) {
     EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9", "14"));
 }
 
-TEST_F(AlbumTest, ReopensWhenTheStoryDetailsOfALockedPictureAreClosed) {
+TEST_F(AlbumTest, ClosingTheStoryOfALockedPictureReturnsToTheAlbum) {
     Enter();
     Open("月曜の夜、書店で");
     TapText("番外編");
@@ -78,7 +78,7 @@ TEST_F(AlbumTest, ReopensWhenTheStoryDetailsOfALockedPictureAreClosed) {
         << "the album doesn't load again when a story starts";
 }
 
-TEST_F(AlbumTest, ReopensWhenTheStoryDetailsAreClosedAfterReading) {
+TEST_F(AlbumTest, ClosingAStorysDetailsAfterReadingReopensTheAlbum) {
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 104);
     SessionData::Set(SessionDataKey::ALBUM_SELECT_TITLE_ID, kMonday);
@@ -162,7 +162,7 @@ TEST_F(AlbumTest, InvalidEntriesAreSkipped) {
     EXPECT_THAT(Names("AlbumGrid"), IsEmpty());
 }
 
-TEST_F(AlbumTest, AFailedPictureListIsNotShownAsEmpty) {
+TEST_F(AlbumTest, IfPicturesFailToLoadTheAlbumDoesNotSayItIsEmpty) {
     server_->Refuse(CairnConfig::API_ALBUM_LIST, 500, "アルバムを開けません。");
     Enter();
     TapText("月曜の夜、書店で");
@@ -178,7 +178,7 @@ TEST_F(AlbumTest, AFailedPictureListIsNotShownAsEmpty) {
     EXPECT_TRUE(isChosen("SpecialButton"));
 }
 
-TEST_F(AlbumTest, AFailedTitleListIsNotShownAsEmpty) {
+TEST_F(AlbumTest, IfTitlesFailToLoadTheAlbumDoesNotSayItIsEmpty) {
     server_->Refuse(CairnConfig::API_ALBUM_TITLE_LIST, 500, "アルバムを開けません。");
     Go(SceneName::AlbumListScene);
     ASSERT_TRUE(Sees("アルバムを開けません。"));
@@ -245,7 +245,7 @@ TEST_F(AlbumSounds, AVoicePlaysUntilThePictureIsClosed) {
     EXPECT_TRUE(Object::Find("SaveButton")->IsShown());
 }
 
-TEST_F(AlbumSounds, TheCaptionOfAVoiceIsHiddenIfTheNextVoiceIsMissing) {
+TEST_F(AlbumSounds, IfAVoiceFileIsMissingThePreviousCaptionIsHidden) {
     TouchVoiceInfoDto voice, missing;
     voice.touchPosition = "2";
     voice.voiceFileName = "dlc/common/1.0.0/1/voice_wet.ogg";
@@ -295,7 +295,7 @@ TEST_F(AlbumSounds, MusicFadesIn) {
     EXPECT_LT(Peak(heard), 0.5f * Peak(TakeSamples()));
 }
 
-TEST_F(AlbumSounds, TheRoomsMusicResumesAfterAnItemPreviewButNotAfterAlbumMusic) {
+TEST_F(AlbumSounds, AfterAnItemPreviewTheRoomsMusicResumes) {
     constexpr char kOwn[] = "dlc/common/1.0.0/1/rain.ogg";
     constexpr int kWarmRoom = 4'003'105;
     EditMyRoom().bgm = kOwn;  // the reader has music in the room

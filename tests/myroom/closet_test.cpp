@@ -97,7 +97,7 @@ TEST_F(ClosetTest, ChangingTheFilterClearsTheSelection) {
     EXPECT_TRUE(Sees("選択されていません"));
 }
 
-TEST_F(ClosetTest, AFailedCallHidesThePreviousCharactersItems) {
+TEST_F(ClosetTest, IfLoadingFailsThePreviousCharactersItemsAreHidden) {
     Open();
     TapIn(kPopup, "Sheet/CloseButton");
     ASSERT_TRUE(IsGone(kPopup));

@@ -69,7 +69,7 @@ TEST_F(MemoriesTest, StoriesMissingInTheCatalogueAreSkipped) {
     EXPECT_TRUE(Sees("3/6")) << "stories that aren't from events aren't counted";
 }
 
-TEST_F(MemoriesTest, AFailedCallHidesThePreviousCharactersMemories) {
+TEST_F(MemoriesTest, IfLoadingFailsThePreviousCharactersMemoriesAreHidden) {
     roomMemories = MyRoomMemoryDao{.charaId = 31, .charaName = "澪", .rewardStoryCount = {1, 1}};
     SetScore(0);
     server_->Refuse(CairnConfig::API_MYROOM_MEMORY, 500, "いまは見られません。");

@@ -37,7 +37,7 @@ protected:
     bool isAllowed_ = true;
 };
 
-TEST_F(RoomNoticesTest, OnlyTheSettingForTheEndOfBreaksIsSentToTheServer) {
+TEST_F(RoomNoticesTest, OnlyTheSettingForTheCharactersBreakIsSentToTheServer) {
     Open(true);
     EXPECT_TRUE(IsOn("ScoreClearNotice")) << "the notice is on by default";
     Switch("ScoreClearNotice");

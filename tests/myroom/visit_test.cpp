@@ -52,7 +52,7 @@ TEST_F(RoomVisitTest, PicturesAreCachedOnTheDevice) {
     }
 }
 
-TEST_F(RoomVisitTest, DuringABreakTouchesOnlyShowAComment) {
+TEST_F(RoomVisitTest, DuringTheCharactersBreakTouchesOnlyShowAComment) {
     std::map<int, int> notices;
     SetService<Notifications>(std::make_unique<RecordedNotifications>(notices));
     ChangeReader([](Sample::User& user) { Sample::SetPushIgnored(user, 6, 0, false); });
@@ -239,7 +239,7 @@ TEST_F(RoomVisitTest, ReachingANewLevelEndsTheTouchTutorial) {
 }
 
 // The call about the end of the touch tutorial was lost, but not the call about the next tutorial.
-TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorialEvenIfTheNextTutorialWasSeen) {
+TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorialEvenIfALaterOneWasSeen) {
     ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial});
     SetBond({.score = 40});
     Enter();
@@ -289,7 +289,7 @@ TEST_F(RoomVisitTest, TheTouchTutorialWaitsWhileTheCharacterTakesABreak) {
     EXPECT_TRUE(Sees("4回タッチ")) << "the tutorial continues after the break";
 }
 
-TEST_F(RoomVisitTest, TheTouchTutorialDoesNotBlockTheRoomDuringTheCharactersBreak) {
+TEST_F(RoomVisitTest, DuringABreakTheTouchTutorialDoesNotBlockOtherButtons) {
     ResetTutorials({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
     SetBond({.score = 60, .announcedLevel = 2, .touches = 3});
     Enter();
@@ -304,7 +304,7 @@ TEST_F(RoomVisitTest, TheTouchTutorialDoesNotBlockTheRoomDuringTheCharactersBrea
     EXPECT_TRUE(Sees("使う"));
 }
 
-TEST_F(RoomVisitTest, TheStoryOfANewLevelStaysAvailableAfterMoreTouches) {
+TEST_F(RoomVisitTest, AStoryUnlockedByANewLevelStaysAvailable) {
     SetBond({.score = 40});
     Enter();
     Tap(*Room().Child("CharaTexture"));

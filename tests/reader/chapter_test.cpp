@@ -127,7 +127,7 @@ class MaintenanceTest : public ChapterTest, public testing::WithParamInterface<i
 INSTANTIATE_TEST_SUITE_P(PaysWithoutAQuestion, MaintenanceTest, testing::Values(0, 1));
 
 // The price of the next chapter may have changed, so the reader is asked again whatever they chose before.
-TEST_P(MaintenanceTest, ARetryMarksTheChapterAsReadWithoutBuyingTheNextChapter) {
+TEST_P(MaintenanceTest, RetryingAfterwardsDoesNotBuyTheNextChapter) {
     constexpr int kFirst = 203011, kPrice = 20;
     SetReaderBalance(Sample::Currency::Point, kPrice);
     Enter({.gstoryId = kOverTime, .scenarioId = kFirst});
@@ -226,7 +226,7 @@ TEST_F(ChapterTest, TheServersReplyDecidesWhichOffersFollowTheStory) {
     }
 }
 
-TEST_F(ChapterTest, AChatShowsNoOffersOfThePreviousStory) {
+TEST_F(ChapterTest, WhenAChatEndsNoOffersFromThePreviousStoryAppear) {
     StoryFlow::SetStoryEnd({.offers = {StoryOffer::NextPart, StoryOffer::Wait}});
     Enter({.gstoryId = kChat, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
@@ -259,7 +259,7 @@ TEST_F(ChapterTest, TheFilmOfTheLastChapterIsDownloadedInAdvance) {
     EXPECT_TRUE(WaitUntil([this] { return std::filesystem::exists(Folder() / "dlc/1/river-night.mp4"); }));
 }
 
-TEST_F(ChapterTest, PausingTheAppStopsAutomaticReading) {
+TEST_F(ChapterTest, PausingTheAppStopsAutoAdvance) {
     Open();
     ASSERT_TRUE(WaitUntil(IsPlaying));
     auto* handler = StoryHandler::Singleton();
@@ -270,7 +270,7 @@ TEST_F(ChapterTest, PausingTheAppStopsAutomaticReading) {
     EXPECT_TRUE(handler->Progress()->IsManual());
 }
 
-TEST_F(ChapterTest, TheScreenStaysOnOnlyDuringAutomaticReading) {
+TEST_F(ChapterTest, TheScreenStaysOnOnlyDuringAutoAdvance) {
     static bool isLit;
     struct Light : ScreenLight {
         void KeepOn(bool on) override { isLit = on; }

@@ -45,7 +45,7 @@ TEST_F(ChatTest, LeavesSpaceAfterNarrationAndAnsweredQuestions) {
     EXPECT_FLOAT_EQ(Top(before), question - 200) << "each of the two answers takes up 100 units";
 }
 
-TEST_F(ChatTest, TheSavedPositionMovesToANewChatOnlyAfterItsFirstLineIsRead) {
+TEST_F(ChatTest, TheReadingPositionChangesOnlyAfterTheFirstLineIsRead) {
     const auto place = [] {
         using Tacet::TcPermanentData::GetData;
         return GetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID) + ", line " +

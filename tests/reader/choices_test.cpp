@@ -55,7 +55,7 @@ TEST_F(ChoicesTest, IgnoreTapsWhileSlidingInAndAfterAnAnswerIsChosen) {
     EXPECT_FALSE(handler_->IsRunningEffect());
 }
 
-TEST_F(ChoicesTest, IgnoreRapidTapsForOverASecondAfterTheyAppear) {
+TEST_F(ChoicesTest, IgnoreTapsInTheFirstSecondAfterTheyAppear) {
     const PixelSize screen = Display::Size();
     const auto tapOn = [place = Vec2(screen.width, screen.height) / 2.0f](int taps) {
         for (; taps > 0; --taps) {
@@ -171,7 +171,7 @@ struct Shop : Component, SelectorSite {
     std::string made;
 };
 
-TEST_F(ChoicesTest, ADoubleTapBuysNoAnswerThatIsStillSlidingIn) {
+TEST_F(ChoicesTest, WhileAnswersSlideInADoubleTapBuysNothing) {
     Object::Create("Shop")->Add<Shop>()->isFree = false;
     const PixelSize screen = Display::Size();
     Ask(SelectorStyleType::DEFAULT);

@@ -42,7 +42,7 @@ TEST_F(PrefetchTest, AChapterThatIsStillLoadingIsRequestedOnlyOnce) {
     EXPECT_EQ(CountCalls(next_), 1);
 }
 
-TEST_F(PrefetchTest, ContinuesWhileOffersAreShown) {
+TEST_F(PrefetchTest, ContinuesWhileTheReaderIsAskedForARating) {
     server_->SetFault(API_STORY_END, 200,
                       Sample::Wire::Success({{"scenario_play_end_flag", 1}, {"rating_popup_flag", 1}}));
     Begin(std::chrono::seconds(3));
@@ -82,7 +82,7 @@ TEST_F(PrefetchTest, SkipsFilesThatCannotBeLoadedOrSaved) {
     EXPECT_TRUE(WaitUntil([this] { return FileUtility::IsFile(file_); }));
 }
 
-TEST_F(PrefetchTest, ReportsAFailureOnlyWhenTheChapterIsNeeded) {
+TEST_F(PrefetchTest, ShowsALoadingErrorOnlyWhenTheChapterIsNeeded) {
     server_->Delay(API_STORY_START, std::chrono::seconds(1));
     Open();
     SetContentAddress(server_->Address() + "/none/");

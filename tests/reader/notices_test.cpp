@@ -67,7 +67,7 @@ TEST_F(StoryNoticesTest, TheNeedleOfTheDialTurnsToTheLoveScore) {
     }
 }
 
-TEST_F(StoryNoticesTest, TheLoveScoreBarShowsTheRanksOfTheStory) {
+TEST_F(StoryNoticesTest, TheLoveScoreBarHasASectionForEachRank) {
     AddPictures({"rod_object_needle.png", "rod_object_bg.png", "rod_object_n.png", "rod_object_h.png",
                  "rod_object_sh.png", "rod_object_label_n.png", "rod_object_label_h.png",
                  "rod_object_label_sh.png"});

@@ -175,7 +175,7 @@ TEST_F(PaidChoicesTest, PaidAnswersAreShownAsTextWithTheirPrice) {
     EXPECT_TRUE(WaitUntil(IsAsked)) << "paid answers are shown as text, not as pictures";
 }
 
-TEST_F(PaidChoicesTest, ThePricesOfAChapterAreDeletedWhenTheChapterEnds) {
+TEST_F(PaidChoicesTest, WhenAChapterEndsItsAnswerPricesAreDeleted) {
     using CairnConfig::API_STORY_START;
     const auto hasPrices = [] {
         const auto config = ScriptEngine::StoryHandler::Singleton()->GetConfig();

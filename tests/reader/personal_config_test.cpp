@@ -51,7 +51,7 @@ TEST_F(PersonalConfigTest, ToStringListsTheFieldsForTheLog) {
                 EndsWith("\tnext_chapterId = 0, gstoryId=12, mScenarioId=0\n, gstoryName=\tchapter_no=3"));
 }
 
-TEST_F(PersonalConfigTest, ToHashContainsOnlyTheFieldsOfTheReply) {
+TEST_F(PersonalConfigTest, ToHashOmitsFieldsThatTheServerDidNotSend) {
     const char* const json =
         R"({"gstory_type_id":12,"next_script_id":"77","clear_flag":"0","title_id":5,"score_base_list":[3]})";
     const auto map = Read(json).ToHash();

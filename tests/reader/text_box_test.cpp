@@ -112,7 +112,7 @@ TEST_F(TextBoxTest, APauseLastsTheSameAtAnyFrameRate) {
     }
 }
 
-TEST_F(TextBoxTest, AutomaticReadingWaitsLongerForLongTexts) {
+TEST_F(TextBoxTest, AutoAdvanceShowsLongTextsForLonger) {
     const auto secondsOf = [this](const std::string& message) {
         Engine().OnShowText(Text("", message));
         float seconds = 0;
@@ -131,7 +131,7 @@ TEST_F(TextBoxTest, AutomaticReadingWaitsLongerForLongTexts) {
     EXPECT_LT(secondsOf(longText), 3.5f);  // includes the pause after the last letter
 }
 
-TEST_F(TextBoxTest, TheContinueMarkAppearsWhenAutomaticReadingStopsDuringAPause) {
+TEST_F(TextBoxTest, IfAutoAdvanceStopsDuringAPauseTheContinueMarkAppears) {
     auto progress = std::make_shared<TextProgress>();
     progress->CurrentSpeed = TextSpeed::AUTO_LOW;
     handler_->OnReceiveTextProgress(progress);
@@ -144,7 +144,7 @@ TEST_F(TextBoxTest, TheContinueMarkAppearsWhenAutomaticReadingStopsDuringAPause)
     EXPECT_EQ(shown_, 1);
 }
 
-TEST_F(TextBoxTest, TheContinueMarkAppearsOnlyInManualReading) {
+TEST_F(TextBoxTest, TheContinueMarkAppearsOnlyIfAutoAdvanceIsOff) {
     Engine().OnShowText(Text("蓮", "もちろん。"));
     Wait(0.5f);
     EXPECT_TRUE(IsHeartShown());
@@ -156,7 +156,7 @@ TEST_F(TextBoxTest, TheContinueMarkAppearsOnlyInManualReading) {
     EXPECT_TRUE(IsHeartShown());
 }
 
-TEST_F(TextBoxTest, AutomaticReadingCanStartAfterTheTextIsComplete) {
+TEST_F(TextBoxTest, AutoAdvanceCanBeSwitchedOnAfterTheTextIsComplete) {
     Engine().OnShowText(Text("蓮", "もちろん。"));
     Wait(1);
     EXPECT_TRUE(Engine().IsFullTextShown());

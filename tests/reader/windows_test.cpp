@@ -63,7 +63,7 @@ TEST_F(StoryDialogsTest, ShowsOneErrorAtATime) {
     EXPECT_EQ(notice->LabelMessage->Text(), "タイトルへ戻ります");
 }
 
-TEST_F(StoryDialogsTest, TappingTheAutoplayIconChangesTheReadingSpeed) {
+TEST_F(StoryDialogsTest, TappingTheAutoAdvanceIconChangesTheReadingSpeed) {
     Engine().OnShowForward = [](const auto& progress) { NAutoPlayDialog::Singleton()->Show(progress); };
     const Object& mark = NAutoPlayDialog::Singleton()->Host();
     EXPECT_FALSE(mark.IsActive());

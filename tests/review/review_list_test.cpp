@@ -146,7 +146,7 @@ TEST_F(ReviewListTest, ARemovedCommentIsNotShownInTheStorysPopup) {
     EXPECT_THAT(text, testing::Not(testing::HasSubstr("読めないはず")));
 }
 
-TEST_F(ReviewListTest, AFailedCallIsNotShownAsAnEmptyList) {
+TEST_F(ReviewListTest, IfCommentsFailToLoadTheListShowsAnError) {
     Answer({{"review_list", Json::Array()}, {"max_page", 0}, {"my_review", nullptr}});
     Open();
     EXPECT_TRUE(Sees("まだコメントが投稿されていません"));

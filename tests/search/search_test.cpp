@@ -120,7 +120,7 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "SEARCH_STORY");
 }
 
-TEST_P(SearchTest, DoesNotSayThatNothingWasFoundBeforeASearch) {
+TEST_P(SearchTest, SaysThatNothingWasFoundOnlyAfterASearch) {
     Pull();
     EXPECT_FALSE(Sees("条件に合うストーリーがありません", 0));
 }
@@ -201,7 +201,7 @@ TEST_P(SearchTest, TappingATagOfATitleStartsOneSearch) {
     EXPECT_EQ(all.back().fields.at("category"), 1);
 }
 
-TEST_P(SearchTest, ReopensOnTheDefaultTabOfTheCurrentHomeScreen) {
+TEST_P(SearchTest, ReopensOnItsDefaultTab) {
     if (GetParam() == SceneName::HomeScene) {
         TapText("無料");
         Wait(1);

@@ -67,14 +67,14 @@ TEST_F(SeekStoryGameTest, ThoughtsAreTypedWithoutTheirColourTags) {
         ASSERT_EQ(ReadMarkup(typed(), false).text, "He drinks tea.");
 }
 
-TEST_F(SeekStoryGameTest, EndsAutomaticallyIfItHasNoPosts) {
+TEST_F(SeekStoryGameTest, EndsAutomaticallyIfThereAreNoSocialMediaPosts) {
     Write(".sns", StoryPacker::kNetworkTables);
     Write(".evidence", Evidence(1));  // can't be found, because there are no posts
     Begin();
     EXPECT_TRUE(Ends());
 }
 
-TEST_F(SeekStoryGameTest, EndsAutomaticallyIfNoPostLeadsToTheEvidence) {
+TEST_F(SeekStoryGameTest, EndsAutomaticallyIfNoSocialMediaPostContainsEvidence) {
     Play(1, "UPDATE m_story_sns_post SET m_effect_set_id = 0; UPDATE m_effect SET m_effect_set_id = 0;");
     EXPECT_TRUE(Ends());
 }

@@ -108,7 +108,7 @@ TEST_F(BundleTest, SaysThatAnExpiredBundleIsNoLongerSold) {
     TapText("OK");
 }
 
-TEST_F(BundleTest, AFailedCallHidesThePreviousBundle) {
+TEST_F(BundleTest, IfLoadingFailsThePreviousBundleIsHidden) {
     Shop::ShowBundle(1);
     ASSERT_TRUE(Sees("セット内容"));
     TapIn("BundleDetailPopup", "Sheet/CloseButton");

@@ -41,7 +41,7 @@ protected:
     std::vector<std::string> tokens_;
 };
 
-TEST_F(CheckoutTest, TheFirstPurchaseIsReportedOncePerInstallation) {
+TEST_F(CheckoutTest, TheFirstPurchaseIsSentToTheAttributionServiceOnce) {
     PurchaseEvents::Send("pack");
     EXPECT_THAT(std::exchange(tokens_, {}), ElementsAre("first", "pack", "purchase"));
     PurchaseEvents::Send("pack");

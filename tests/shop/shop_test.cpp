@@ -210,7 +210,7 @@ TEST_F(ShopTest, AReaderUnder16CanSpendAtMost5000Yen) {
     EXPECT_TRUE(Sees("見本ストア"));
 }
 
-TEST_F(ShopTest, NoTicketIsSoldWhileAnotherTicketRuns) {
+TEST_F(ShopTest, NoTicketIsSoldWhileAnotherTicketIsActive) {
     using namespace std::chrono_literals;
     const DateTime begin = Dates::Now() + 72h;  // the ticket for new readers has ended
     server_->SetNow(begin);
@@ -470,7 +470,7 @@ TEST_F(ShopTest, APlanCanBeBoughtEvenIfTheReplyOmitsItsBonus) {
     EXPECT_TRUE(Sees("見本ストア"));
 }
 
-TEST_F(ShopTest, BonusesWithoutIdsAreListed) {
+TEST_F(ShopTest, BonusesAreListedEvenIfTheirIdsAreMissing) {
     const Json::Tree shop =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP, {{"bonus_set_appli_flag", 1}}));
     Json::Object unnumbered(shop->as_object(), {});
@@ -617,7 +617,7 @@ TEST_F(ShopTest, AnInterruptedTicketPurchaseCanBeResumedOrDeclined) {
 
 // After the interruption, the reader buys another ticket. While that ticket runs, the app doesn't offer to
 // resume the interrupted purchase.
-TEST_F(ShopTest, AnInterruptedTicketPurchaseWaitsUntilTheRunningTicketEnds) {
+TEST_F(ShopTest, WhileATicketIsActiveAnInterruptedPurchaseIsNotResumed) {
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");

@@ -149,7 +149,7 @@ TEST_F(StoryDetailPopupTest, APriceStaysVisibleBelowALongName) {
 
 // The reader opens another story of the series above the first story's popup. The other story's landing page
 // is shown first, and its details when the page is closed.
-TEST_F(StoryDetailPopupTest, TheLandingPageOfAnotherStoryInTheSeriesOpensBeforeItsDetails) {
+TEST_F(StoryDetailPopupTest, AStorysLandingPageOpensBeforeItsDetails) {
     Info()["lp_url"] = server_->Address() + "/webview/free_stories.php";
     Info()["lp_display_flag"] = 1;
     Set("story_chart_list", Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}});
@@ -247,7 +247,7 @@ TEST_F(StoryDetailPopupTest, AButtonOpensThePageOfTheStorysSeries) {
     EXPECT_TRUE(Arrives(SceneName::TitleScene));
 }
 
-TEST_F(StoryDetailPopupTest, AButtonOpensTheIntroductionOfTheStorysTitle) {
+TEST_F(StoryDetailPopupTest, AButtonOpensAWebPageAboutTheStory) {
     Answer();
     Find(Open(), "TitleButtons/GuideButton").Get<Button>()->Tap();
     const auto* page = Object::FindFirst<WebViewPopup>();
@@ -266,7 +266,7 @@ TEST_F(StoryDetailPopupTest, TheMoreButtonAppearsIfThereAreMoreThanTwoComments) 
     EXPECT_TRUE(WaitUntil([&] { return Find(popup, "ReviewTab/ReviewLabel/ReviewSeeMore").IsShown(); }));
 }
 
-TEST_F(StoryDetailPopupTest, TheLastOfTwoQuicklyChosenFavouriteRanksIsSaved) {
+TEST_F(StoryDetailPopupTest, IfTwoFavouriteRanksAreChosenQuicklyTheLastIsSaved) {
     Answer();
     server_->Delay(CairnConfig::API_BEST_STORY_REGIST, std::chrono::milliseconds(300));
     auto* popup = Open()->Get<StoryDetailPopup>();
@@ -407,7 +407,7 @@ TEST_F(StoryDetailPopupTest, IfAStoryFailsToLoadAMessageReplacesThePopup) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(StoryDetailPopupTest, ADialogOpenedWhileTheStoryLoadsStaysOpenIfLoadingFails) {
+TEST_F(StoryDetailPopupTest, IfAStoryFailsToLoadOtherDialogsStayOpen) {
     Remove("gstory_info");
     Answer();
     StoryDetail::Show(101);

@@ -367,7 +367,7 @@ TEST_F(StoryPurchaseTest, AnInvalidReplyCancelsAnEarlyUnlock) {
     TakeWarnings();
 }
 
-TEST_F(StoryPurchaseTest, AStoryBoughtInTheLandscapeSalePopupStarts) {
+TEST_F(StoryPurchaseTest, BuyingAStoryInTheLandscapeSalePopupStartsIt) {
     using namespace SessionDataKey;
     server_->Set("sale", 1);
     EXPECT_TRUE(Result(CommonWebRequest::RefreshUser()));

@@ -112,7 +112,7 @@ TEST(ChapterButton, ShowsWhetherTheChapterIsReleasedYet) {
         << "a story that the reader owns has no waiting time";
 }
 
-TEST(ChapterButton, KnowsWhichChaptersOfAnOwnedStoryWereReadBefore) {
+TEST(ChapterButton, RecognisesChaptersThatTheReaderHasReadBefore) {
     StoryDetailDao detail = Story();
     for (int number = 1; number <= 5; ++number)
         detail.chapterInfoList.emplace_back(Chapter(number, 1)).sortNo = std::to_string(number);
@@ -189,7 +189,7 @@ TEST(StoryButtons, ShowWhetherAStoryCanBeBoughtOrRead) {
 }
 
 // A button that is labelled as free leads to a free chapter or a video, whatever else is for sale.
-TEST(StoryButtons, LabelledAsFreeOpenOnlyFreeChaptersOrVideos) {
+TEST(StoryButtons, LabelledAsFreeNeverOpenAPaidChapter) {
     using enum ChapterInfoDto::RELEASE_TYPE;
     const auto video = [](int chapter) { return WatchVideo{true, true, 900 + chapter, 100 + chapter, 7}; };
     constexpr int kFree = CHAPTER_RELEASE_TYPE_FREE, kSold = CHAPTER_RELEASE_TYPE_EXCHANGE,
@@ -220,7 +220,7 @@ TEST(StoryButtons, LabelledAsFreeOpenOnlyFreeChaptersOrVideos) {
     }
 }
 
-TEST(StoryButtons, ShowTheTimeLeftByTheServersClock) {
+TEST(StoryButtons, ShowHowLongTheReaderHasToWait) {
     StoryDetailDao detail = Story();
     EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "");
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);

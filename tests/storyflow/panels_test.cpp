@@ -115,7 +115,7 @@ TEST_F(StoryEndPanelsTest, WithoutRecommendationsTheNextStoryHasItsOwnPanel) {
 }
 
 // The panel closes together with the popup for the video. The reader returns only after closing the message.
-TEST_F(StoryEndPanelsTest, AFailedVideoShowsAnErrorBeforeTheReaderReturns) {
+TEST_F(StoryEndPanelsTest, AFailedVideoShowsAnErrorBeforeTheHomeScreenOpens) {
     SetRead(kByChapter, 4011, 4012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("(30pt)"));
@@ -350,7 +350,7 @@ TEST_F(StoryEndPanelsTest, IfATicketHasExpiredANoticeReplacesTheRemainingOffers)
 }
 
 // The server's reading position may be newer than the app's.
-TEST_F(StoryEndPanelsTest, ARecommendedStoryBeginsAtTheServersReadingPosition) {
+TEST_F(StoryEndPanelsTest, ARecommendedStoryResumesAtThePositionStoredOnTheServer) {
     EditUser().gstoryContinueScenarioList["102"] = 201021;
     SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
     Finish({Recommendations});
@@ -470,7 +470,7 @@ TEST_F(StoryEndPanelsTest, OnlyTheErrorIsShownIfAnOfferFailsToLoad) {
     ASSERT_TRUE(Sees("いまは見られません。"));
 }
 
-TEST_F(StoryEndPanelsTest, ThePanelDoesNotNameTheFinishedChapterIfTheReplyOmitsIt) {
+TEST_F(StoryEndPanelsTest, AFinishedChapterIsNamedOnlyIfTheReplyContainsIt) {
     SetRead(kByChapter, 4011, 4012);
     server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                       Sample::Wire::Success({{"next_detail", {{"scenario_id", 204012}}}}));
@@ -493,7 +493,7 @@ TEST_F(StoryEndPanelsTest, AStoryOnTheWebOpensInTheBrowser) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "no other offers follow";
 }
 
-TEST_F(StoryEndPanelsTest, NewReadersSeeADifferentPanelForTheNextChapter) {
+TEST_F(StoryEndPanelsTest, ASpecialPanelOffersNewReadersTheNextChapter) {
     SwitchOn(FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT,
              FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP);
     SetRead(kStory, 1011, 1012);

@@ -76,7 +76,7 @@ TEST_F(RatingTest, ACommentIncludesTheRating) {
     EXPECT_TRUE(server_->Calls(CairnConfig::API_STORY_RATING_REGIST).empty());
 }
 
-TEST_F(RatingTest, StarsGivenInACommentAlsoAppearInThePanelThatOffersTheNextStory) {
+TEST_F(RatingTest, TheNextStoryPanelShowsTheStarsGivenInAComment) {
     SessionData::Edit(STORY_END).nextGstoryId = kLetters;
     Finish({StoryOffer::StoryRating, StoryOffer::NextStory});
     const Object& panel = *Object::Find("NextStoryPopup");

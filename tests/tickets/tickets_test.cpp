@@ -58,14 +58,14 @@ TEST_F(TicketsTest, TappingTheTicketsCountdownListsTheReadableTitles) {
     EXPECT_TRUE(Sees("よみほ中"));
 }
 
-TEST_F(TicketsTest, IfTwoTicketsRunTheTicketThatEndsLaterIsUsed) {
+TEST_F(TicketsTest, IfTwoTicketsAreActiveTheLongerTicketIsUsed) {
     for (const char* ticket : {"pirou.ticket.24", kTicket}) {
         Buy(ticket);
         EXPECT_EQ(User().unlimitedTicketInfo->limitTimeInterval, 24) << ticket;
     }
 }
 
-TEST_F(TicketsTest, TheShopOpensOnAnyScreenIfATicketEndedDuringAStory) {
+TEST_F(TicketsTest, WhenATicketEndsDuringAStoryTheShopOpensAfterwards) {
     using enum SceneName;
     for (const SceneName screen : {HomeScene, TitleScene, BookshelfScene, SearchTop, AlbumListScene,
                                    MyPageScene, VoteHomeScene, GachaEventListScene, SkinScene}) {
@@ -77,7 +77,7 @@ TEST_F(TicketsTest, TheShopOpensOnAnyScreenIfATicketEndedDuringAStory) {
     }
 }
 
-TEST_F(TicketsTest, TheShopOpensOnTheNextScreenIfTheReaderLeavesBeforeItOpens) {
+TEST_F(TicketsTest, AfterATicketEndsTheShopOpensEvenIfTheScreenChanges) {
     SessionData::Set(SessionDataKey::FINISH_UNLIMITED_TICKET, 1);
     for (const SceneName screen : {SceneName::SearchTop, SceneName::BookshelfScene}) {
         Go(screen);
@@ -87,7 +87,7 @@ TEST_F(TicketsTest, TheShopOpensOnTheNextScreenIfTheReaderLeavesBeforeItOpens) {
     EXPECT_TRUE(WaitUntil([] { return Popup("ShopPopup") != nullptr; }));
 }
 
-TEST_F(TicketsTest, AFailedCallClearsTheStoriesOfTheLastTicket) {
+TEST_F(TicketsTest, IfStoriesFailToLoadThePreviousListIsCleared) {
     Finish(Tickets::LoadStories(kSoldWhole));
     EXPECT_TRUE(Tickets::IsStoryCovered(kSoldWhole));
     server_->Refuse(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, 404, "しばらくお待ちください。");
@@ -111,7 +111,7 @@ TEST_F(TicketsTest, TheCountdownInTheHeaderIsHiddenWhenTheTicketEnds) {
     EXPECT_FALSE(Tickets::IsStoryCovered(kSoldWhole));
 }
 
-TEST_F(TicketsTest, TheStoryListsOfATicketCloseWhenTheTicketExpires) {
+TEST_F(TicketsTest, WhenATicketExpiresItsStoryListsClose) {
     server_->SetNow(*Dates::Parse("2026-12-20 21:30:00"));
     Result(CommonWebRequest::RefreshUser());
     Go(SceneName::SearchTop);

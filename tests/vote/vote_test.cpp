@@ -290,7 +290,7 @@ TEST_F(VoteTest, PopupsShowTheEventsOwnPictures) {
     Wait(1);
 }
 
-TEST_F(VoteTest, AFailedCallKeepsTheLastRanking) {
+TEST_F(VoteTest, IfLoadingFailsTheLastRankingStaysVisible) {
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("1,240票"));
     Open(SceneName::VoteHomeScene);
@@ -473,7 +473,7 @@ TEST_F(NewVoter, SeesTheInstructionsOnce) {
     EXPECT_FALSE(WebPageShows());
 }
 
-TEST_F(NewVoter, CanRetryReportingThatTheInstructionsWereSeen) {
+TEST_F(NewVoter, IfMarkingTheInstructionsAsSeenFailsTheReaderCanRetry) {
     server_->LoseReply(CairnConfig::API_TUTORIAL_VOTE_REGIST, Sample::ConnectionBreak::Within);
     Open(SceneName::VoteHomeScene);
     TapText("リトライ");

@@ -168,7 +168,7 @@ INSTANTIATE_TEST_SUITE_P(
                     NextStep{"DetailPopup&gstory_id=101", "初めから読む", SceneName::StoryScene},
                     NextStep{"ClosePopup", "", SceneName::HomeScene}));
 
-TEST_F(LinkTest, ALostReplyStillGivesTheRewardOnce) {
+TEST_F(LinkTest, TheRewardIsGivenOnceEvenIfTheReplyIsLost) {
     const int hearts = User().Heart();
     server_->LoseReply(CairnConfig::API_CAMPAIGN_URL_REWARD);
     links_.Receive("pirou://reward/AMENOYORU");

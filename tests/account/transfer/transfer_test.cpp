@@ -220,7 +220,7 @@ TEST_F(TransferTest, SaysWhenThePassportsAccountIsAlreadyInUse) {
     EXPECT_TRUE(Sees("プレイ中のアカウントです"));
 }
 
-TEST_F(TransferTest, ARestoredAppCanSignOutTheOtherPhone) {
+TEST_F(TransferTest, AnAppRestoredFromABackupCanSignOutTheOtherPhone) {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
     ASSERT_TRUE(Sees("アプリが復元されました"));
     const std::string before = GetData(KEY::INSTALL_TOKEN);

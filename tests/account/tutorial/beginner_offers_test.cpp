@@ -26,7 +26,7 @@ protected:
     Tags delays_;
 };
 
-TEST_F(BeginnerOffersTest, NotificationsAnnounceTheFirstSaleAndSalesOfOtherCampaigns) {
+TEST_F(BeginnerOffersTest, OfSeveralSalesUsuallyOnlyTheFirstGetsANotification) {
     using enum BeginnerOffers::Sales;
     const struct {
         const char* reply;
@@ -54,7 +54,7 @@ TEST_F(BeginnerOffersTest, NotificationsAnnounceTheFirstSaleAndSalesOfOtherCampa
     }
 }
 
-TEST_F(BeginnerOffersTest, TicketNotificationsAreScheduledOnlyIfEnabledAndAllowedByTheReader) {
+TEST_F(BeginnerOffersTest, TicketNotificationsAreScheduledOnlyIfTheReaderAllowsThem) {
     constexpr char kReply[] = R"({"beginner_flag": "2", "local_push_beginner_ticket": {
         "beginner_ticket_push": {"m_get_item_id": 7, "push_time": 10},
         "beginner_ticket_next_push": {"m_get_item_id": 8, "push_time": 20}}})";

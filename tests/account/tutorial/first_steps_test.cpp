@@ -82,7 +82,7 @@ TEST_F(FirstStepsTest, AnEmptyIntroductionIsSkipped) {
     EXPECT_FALSE(IsIntroductionDone()) << "the introduction opens again at the next start";
 }
 
-TEST_F(FirstStepsTest, ACallCanBeRetriedIfTheConnectionBreaks) {
+TEST_F(FirstStepsTest, AfterAConnectionErrorLoadingCanBeRetried) {
     server_->LoseReply(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, Sample::ConnectionBreak::Within);
     server_->LoseReply(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, Sample::ConnectionBreak::Within);
     Go(SceneName::HomeScene);
@@ -187,7 +187,7 @@ TEST_F(FirstStepsTest, InvalidTitlesAreSkipped) {
     EXPECT_EQ(TakeWarnings().size(), 3);
 }
 
-TEST_F(FirstStepsTest, IfAppsOfSingleTitlesAreInstalledOnlyTheseTitlesAreOffered) {
+TEST_F(FirstStepsTest, IfOlderAppsAreInstalledOnlyTheirTitlesAreOffered) {
     struct Apps : InstalledApps {
         std::string FindMissing(const std::string&) const override {
             return R"({"1": "", "3": "", "6": ""})";
@@ -219,7 +219,7 @@ TEST_F(FirstStepsTest, AnsweringQuestionsRecommendsATitle) {
     EXPECT_TRUE(IsIntroductionDone());
 }
 
-TEST_F(FirstStepsTest, RecommendingAnUnknownTitleLeadsBackToTheSelection) {
+TEST_F(FirstStepsTest, IfTheRecommendedTitleIsUnknownTheReaderCanChooseAgain) {
     const Json::Object answer{{"answer_image_name", ""},
                               {"next_m_title_recommend_question_id", 0},
                               {"title_id", 99},

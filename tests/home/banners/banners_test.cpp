@@ -143,7 +143,7 @@ TEST_F(BannersTest, ExternalPagesOpenAfterConfirmation) {
     EXPECT_THAT(*Browser::pages, ElementsAre("https://example.org/rain"));
 }
 
-TEST_F(BannersTest, ATapOnAnAdvertisementIsReportedOnlyAfterConfirmation) {
+TEST_F(BannersTest, AdvertisementTapsAreSentToTheServerOnlyAfterConfirmation) {
     Finish(HomeAdvDao::Using());
     EXPECT_GT(HomeAdvertisements().nowTimeStamp, 0);
     const Object& block = Make("Announce", bannerLayoutType, {Banner(3, "1"), Banner(3, "2")});

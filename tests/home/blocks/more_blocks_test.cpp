@@ -191,7 +191,7 @@ TEST_F(HomeBlockTypesTest, AFreeStoryShowsUntilWhenItIsFree) {
     EXPECT_FALSE(cards.Child("02/DisplayLabel")->IsShown());
 }
 
-TEST_F(HomeBlockTypesTest, BlocksOfCoversShowAtMostThreeOrNineStories) {
+TEST_F(HomeBlockTypesTest, AtMostThreeFeaturedAndNineFreeStoriesAreShown) {
     SetFreeStories("sw_pick_up_list", {1, 2, 3, 4, 5});
     SetFreeStories("sw_list", {1, 2, 3, 4, 5, 6, 7, 8, 1, 2});
     const Object& picked = Place("Jacket", jacketSwPickUp);

@@ -145,7 +145,7 @@ TEST_F(HomeOpeningTest, NewAffectionPointsAreShownAfterTheStoryPanelCloses) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 202011);
 }
 
-TEST_F(HomeOpeningTest, AffectionPointsAreShownEvenIfTheOfferedStoryIsNotInTheCatalogue) {
+TEST_F(HomeOpeningTest, AffectionPointsAppearEvenIfTheOfferedStoryIsMissing) {
     SetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA, {"999", "209991", "消えた物語", ""});
     Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}});
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
@@ -335,7 +335,7 @@ TEST_F(HomeOpeningTest, AffectionPointsAreShownAfterAllPopupsAreClosed) {
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
 }
 
-TEST_F(HomeOpeningTest, LeavingTheHomeFromAWelcomePageDoesNotMarkTheNextPageAsSeen) {
+TEST_F(HomeOpeningTest, AnUnopenedWelcomePageIsNotMarkedAsSeen) {
     Visit({{"startup_popup_list", {Page(1, 0), Page(2, 0)}}});
     ASSERT_TRUE(HasPage());
     auto* page = Object::FindFirst<WebViewPopup>();
@@ -438,7 +438,7 @@ TEST_F(HomeOpeningTest, PanelsBelowTheHeaderAppearOneAfterAnother) {
     EXPECT_TRUE(Object::Find("ChapterTimeReleaseNotificationPanel"));
 }
 
-TEST_F(HomeOpeningTest, TappingAStorysPanelWhileItIsSwipedAwayOpensTheStory) {
+TEST_F(HomeOpeningTest, AStoryTappedWhileItsPanelSlidesAwayStillOpens) {
     Visit({}, kStory);
     Drag({240, 500}, {0, -70});
     Tick(4);
@@ -538,7 +538,7 @@ TEST_F(HomeOpeningTest, SubscriptionPlansAreOfferedOnTheSecondVisit) {
     EXPECT_FALSE(HasPage()) << "shown once for each reader";
 }
 
-TEST_F(HomeOpeningTest, AWebPageWaitsUntilTheReopenedStoryListCloses) {
+TEST_F(HomeOpeningTest, AWebPageOpensOnlyAfterTheStoryListIsClosed) {
     const Json::Object home{{"subscription_popup_url", "/webview/help_info.php?page=plans"}};
     Visit(home);
     SeeMore::ShowAndRemember(BlockContent(storyLayoutType, "夜に読む恋").layout, Entries({101, 201}));

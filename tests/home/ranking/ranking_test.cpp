@@ -124,7 +124,7 @@ TEST_F(RankingTest, EachVisitIsReportedToTheServer) {
     EXPECT_THAT(buttons, ElementsAre("RankingChara", "RankingChara", "RankingWeek"));
 }
 
-TEST_F(RankingTest, TheLastOfTwoQuicklyTappedTabsOpens) {
+TEST_F(RankingTest, IfTwoTabsAreTappedQuicklyTheLastOneOpens) {
     Send({{"ranking_list",
            Json::Array{Row(101, 3, 10, 4.5), Row(999, 3, 11, 4), Row(201, 3, 12, 3), Row(301, 3, 5, 5, 2)}}});
     Open();

@@ -78,7 +78,7 @@ protected:
     }
 };
 
-TEST_F(ButtonRowTest, TheBackgroundHidesTheListFromEdgeToEdge) {
+TEST_F(ButtonRowTest, TheListIsNotVisibleBehindTheButtons) {
     const Widget* panel = nullptr;
     for (const bool hasPanel : {false, true}) {
         if (hasPanel) {
@@ -146,7 +146,7 @@ TEST_F(ButtonRowTest, TouchesReachTheListBehindTheButtonsAfterScrollingDown) {
     EXPECT_TRUE(isOnList(beside));
 }
 
-TEST_F(ButtonRowTest, TheListEndsAboveTheStoryPanel) {
+TEST_F(ButtonRowTest, TheLastRowIsNotCoveredByTheStoryPanel) {
     auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
     const auto goToEnd = [list] {
         list->MoveTo(list->MaxOffset());

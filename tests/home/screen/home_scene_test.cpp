@@ -114,7 +114,7 @@ TEST_F(HomeSceneTest, OpensTheLastTabOrTheReadersDefault) {
     }
 }
 
-TEST_F(HomeSceneTest, TheRequestTellsTheServerWhatTheReaderHasSeen) {
+TEST_F(HomeSceneTest, LoadingTheHomeScreenTellsTheServerWhichStoriesWereSeen) {
     PrefsCustomData::Set("RECCOMEND_DATA", 101);
     PrefsCustomData::Set("RECCOMEND_DATA", 201);
     Tacet::TcPermanentData::SetData("BOOKSHELF_NEW_DATE_New", "2024-04-01");

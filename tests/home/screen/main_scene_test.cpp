@@ -136,7 +136,7 @@ TEST_F(MainSceneTest, OpensWithTheEditorsRecommendations) {
     EXPECT_TRUE(Sees("block 2"));
 }
 
-TEST_F(MainSceneTest, TheLastOfTwoQuicklyTappedFooterButtonsOpensItsTab) {
+TEST_F(MainSceneTest, IfTwoFooterButtonsAreTappedQuicklyTheLastTabOpens) {
     Open();
     const auto tap = [](const char* button) { Tap(*Object::Find("Footer")->Child(button)); };
     tap("Button1");
@@ -148,7 +148,7 @@ TEST_F(MainSceneTest, TheLastOfTwoQuicklyTappedFooterButtonsOpensItsTab) {
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), 4) << "not the search";
 }
 
-TEST_F(MainSceneTest, ATabTappedWhileTheListMovesOpensWhenTheListStops) {
+TEST_F(MainSceneTest, ATabTappedDuringScrollingOpensWhenTheListStops) {
     Open();
     const auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
     Drag({240, 500}, {0, -200});

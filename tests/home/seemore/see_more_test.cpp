@@ -231,7 +231,7 @@ TEST_F(SeeMoreTest, ShowsAStorysOwnCaptionUntilTheCaptionForTheHomeScreenLoads) 
     EXPECT_EQ(caption("1"), "雪の朝");
 }
 
-TEST_F(SeeMoreTest, LoadsAListThatIsMissingInTheHomesData) {
+TEST_F(SeeMoreTest, LoadsListsThatTheHomeScreenHasNotLoaded) {
     const Json::Object held{{"hlid", 1}, {"type", 2}, {"name", ""}, {"category", 0}, {"label", "元の"},
                             {"sort", 1}, {"img", ""}, {"icon", ""}, {"mpid", 0}};
     SetHomeData({{"m_home_layout_list", Json::Array{held}}});

@@ -109,9 +109,9 @@ INSTANTIATE_TEST_SUITE_P(Calls, EachPaymentTest,
                                                           ConnectionBreak::After)),
                          NameOf);
 
-class EachLostCallTest : public PaymentActs, public testing::WithParamInterface<Call> {};
+class EachLostPaymentRequestTest : public PaymentActs, public testing::WithParamInterface<Call> {};
 
-TEST_P(EachLostCallTest, IsChargedOnceWhenRetried) {
+TEST_P(EachLostPaymentRequestTest, IsChargedOnceWhenRetried) {
     lose_ = [this] { server_->LoseCall(GetParam().path); };
     answered_ = [] { TapText("リトライ"); };
     Break();
@@ -120,7 +120,7 @@ TEST_P(EachLostCallTest, IsChargedOnceWhenRetried) {
     EXPECT_EQ(User().Heart(), BalanceOf(StoredUser(), Currency::Heart).Total());
 }
 
-INSTANTIATE_TEST_SUITE_P(Calls, EachLostCallTest, testing::ValuesIn(kAsked),
+INSTANTIATE_TEST_SUITE_P(Calls, EachLostPaymentRequestTest, testing::ValuesIn(kAsked),
                          [](const auto& info) { return std::string(info.param.name); });
 
 // Before calls that cost something, the app asks the reader. The second of two quick taps must not answer the
