@@ -123,7 +123,7 @@ TEST_F(GiftsTest, TheSameGiftCannotBeGivenTwice) {
     }
 }
 
-TEST_F(GiftsTest, AfterARefusalTheCurrentPriceOfTheGiftIsShown) {
+TEST_F(GiftsTest, IfTheServerRefusesAGiftItsCurrentPriceIsShown) {
     server_->SetFault(CairnConfig::API_GET_GIFT_USER_INFO, 200,
                       Sample::Wire::Success({{"private_flag", false},
                                              {"exchange_point", 300},

@@ -225,7 +225,7 @@ TEST_F(TitlePageTest, ABoughtStoryIsNoLongerForSaleInTheList) {
     EXPECT_FALSE(isForSale());
 }
 
-TEST_F(TitlePageTest, AStoryFromThePresentBoxBecomesReadableInTheList) {
+TEST_F(TitlePageTest, AStoryReceivedAsAPresentCanBeReadFromTheList) {
     AtStart::Run();
     server_->ChangeUser(ReaderId(), [](Sample::User& user) {
         Sample::PutIntoGiftBox(user, Dates::Now(), {.name = "第一幕 雪の契約", .storyId = kSoldWhole});

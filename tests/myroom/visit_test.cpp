@@ -15,7 +15,7 @@ using RoomVisitTest = RoomVisit;
 
 constexpr int kEndOfBreak = 1011;  // the notification's tag
 
-TEST_F(RoomVisitTest, TouchesRaiseTheLevelAndStartTheCharactersBreak) {
+TEST_F(RoomVisitTest, TouchingTheCharacterRaisesTheLevelAndStartsABreak) {
     std::map<int, int> notices;
     SetService<Notifications>(std::make_unique<RecordedNotifications>(notices));
     ChangeReader([](Sample::User& user) { Sample::SetPushIgnored(user, 6, 0, false); });

@@ -57,7 +57,7 @@ TEST_F(ReaderPageTest, ClosingAWritersPageReturnsToTheComments) {
 
 // From a writer's page, the reader opens the comments on another story. Closing them leads back to the first
 // story's comments.
-TEST_F(ReaderPageTest, CommentsOpenedFromAWritersPageShowTheNameOfTheirStory) {
+TEST_F(ReaderPageTest, CommentsOnAnotherStoryShowThatStorysName) {
     Open();
     const auto story = [] { return Sheet().Child("Header/StoryLabel")->Get<Label>()->Text(); };
     const std::string first = story();

@@ -650,7 +650,7 @@ TEST_F(ShopTest, ResumingAPurchaseSaysIfTheTicketWasAlreadyGranted) {
     EXPECT_TRUE(Sees("以前付与されています"));
 }
 
-TEST_F(ShopTest, ShowsEachExplanationOnce) {
+TEST_F(ShopTest, ShowsEachIntroductoryTextOnlyOnce) {
     ShowGuides(true);
     BeginNewRun();
     TurnOff("m_function_l", "m_function_l_id", 10);

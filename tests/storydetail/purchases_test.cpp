@@ -286,7 +286,7 @@ TEST_F(StoryPurchaseTest, TheConfirmationIsFullyVisibleDespiteALongName) {
     EXPECT_FALSE(Object::Find("ExchangeContainer")->Child("MessageLabel")->Get<Label>()->IsCut());
 }
 
-TEST_F(StoryPurchaseTest, AConfirmationThatFailedToLoadCanBeLoadedAgain) {
+TEST_F(StoryPurchaseTest, IfAConfirmationFailsToLoadTheReaderCanTryAgain) {
     server_->SetFault(CairnConfig::API_GET_EXCHANGE_ITEM_ID, Sample::Fault::Maintenance);
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("メンテナンス中です。"));

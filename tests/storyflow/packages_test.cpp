@@ -51,7 +51,7 @@ TEST_F(StoryPackagesTest, DeletesFilesOfOldTitlesButNeverOfTheCurrentTitle) {
 }
 
 // The first chapter of a hidden story can be read before the story is bought.
-TEST_F(StoryPackagesTest, APackageOfAHiddenStoryIsDownloadedToo) {
+TEST_F(StoryPackagesTest, FilesOfAHiddenStoryAreDownloadedToo) {
     constexpr int kGroup = 55;
     const Json::Object hidden{{"st", MGstoryDao::TYPE_CAPITALIZATION}, {"dlgrid", kGroup}};
     Catalogue::Load({{"m_gstory", {{"hidden", Catalogue::Story(kStory, kTitle, hidden)}}}});

@@ -101,7 +101,7 @@ TEST_F(StoryEndPanelsTest, TheNextStoryOpensFromItsPanel) {
     }
 }
 
-TEST_F(StoryEndPanelsTest, WithoutRecommendationsTheNextStoryHasItsOwnPanel) {
+TEST_F(StoryEndPanelsTest, TheNextStoryIsOfferedEvenIfThereAreNoRecommendations) {
     server_->SetFault(CairnConfig::API_GET_RECOMMEND, 200,
                       Sample::Wire::Success({{"gstory_list", Json::Array()}}));
     EditUser().isPaying = true;
@@ -212,7 +212,7 @@ TEST_F(StoryEndPanelsTest, FurtherTapsOnAPriceAreBlockedUntilTheServerReplies) {
 }
 
 // One story is hidden from lists until it is bought; the other may be missing in the catalogue.
-TEST_F(StoryEndPanelsTest, AHiddenStoryForSaleShowsItsName) {
+TEST_F(StoryEndPanelsTest, AStoryHiddenFromTheCatalogueShowsItsNameWhenOffered) {
     Catalogue::Hide(kSoldWhole);
     for (const int story : {kSoldWhole, 999}) {
         server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,

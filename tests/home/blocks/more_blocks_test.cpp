@@ -226,7 +226,7 @@ TEST_F(HomeBlockTypesTest, ASaleShowsItsDiscount) {
 }
 
 // After a chapter, the home creates its blocks while the popup that the reader left is still open.
-TEST_F(HomeBlockTypesTest, AReviewLoadedBehindAPopupCanBeOpenedAfterThePopupCloses) {
+TEST_F(HomeBlockTypesTest, AReviewLoadedBehindAPopupCanBeOpenedLater) {
     CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
     const Object& block = PlaceReviews({3});
     CommonPopupManager::ClosePopup();

@@ -168,7 +168,7 @@ TEST_F(HomeOpeningTest, NotificationsOfTheSameKindOpenTogether) {
     EXPECT_FALSE(notices.Child("2")->IsShown());
 }
 
-TEST_F(HomeOpeningTest, ExpiredTicketsAreAnnouncedAsLongAsTheServerReportsThem) {
+TEST_F(HomeOpeningTest, ExpiredTicketsAreAnnouncedUntilTheServerOmitsThem) {
     const Json::Object reader{
         {"unlimited_ticket_info", Ended("m_unlimited_ticket_id", "夜ふかし", "2024-05-01 08:00:00")},
         {"used_beginner_ticket_data", Ended("m_get_item_id", "はじめて", nullptr)}};
@@ -510,7 +510,7 @@ TEST_F(HomeOpeningTest, NewStoriesAreAnnouncedAfterAllOtherPopups) {
     EXPECT_TRUE(isOpen());
 }
 
-TEST_F(HomeOpeningTest, TheListOfGrantedCouponsHasNoSecondBackground) {
+TEST_F(HomeOpeningTest, NothingCoversTheListOfGrantedCoupons) {
     GetRewardInfoDto reward;
     reward.couponName = "100ptOFF";
     reward.count = 1;
