@@ -5,6 +5,7 @@
 
 namespace Sample::Gacha {
 
+// An item that readers get in an event.
 struct Item : Json::Record {
     // type: 1 a story, 2 a picture, otherwise the category of a room item (see Room::CategoryOf).
     int id = Needed("id"), type = Needed("type");
@@ -14,8 +15,8 @@ struct Item : Json::Record {
     std::string name = Needed("name"), details = Optional("details"), thumbnail = Optional("picture"),
                 fullPicture = Optional("file");
     std::string comment = Optional("comment");  // said by the character who gives the item
-    // The reader gets the item as a bonus when they have this many of the event's items, not counting bonus
-    // items. 0: no bonus, but an item that readers can win in a play.
+    // Number of items, without bonus items, for which the reader gets this one as a bonus. 0: no bonus, but
+    // an item that readers win in a play.
     int itemsForBonus = Optional("bonus_for");
 };
 
@@ -38,6 +39,7 @@ struct Event : Json::Record {
     std::vector<Item> items = Needed("items");
 };
 
+// All events of the content files.
 struct Content : Json::Record {
     std::vector<Event> events = Needed("list");
 };

@@ -9,7 +9,7 @@ namespace Sample {
 // A picture that opens something when it is tapped.
 struct FeedBanner : Json::Record {
     std::string picture = Needed("picture");  // file name without .png
-    int action = Optional("action");          // number of the action on a tap, which the app defines
+    int action = Optional("action");          // what a tap opens, as a number that the app defines
     std::string data = Optional("data");      // details of the action, such as an id
 };
 
@@ -18,7 +18,7 @@ struct FeedTile : Json::Record {
     int row = Needed("line");
     std::string label = Needed("label"), colour = Needed("colour"), textColour = Needed("text_colour");
     std::string picture = Optional("picture");
-    int action = Needed("action");  // number of the action on a tap; not the same numbers as for banners
+    int action = Needed("action");  // what a tap opens; the numbers differ from those of banners
     std::vector<std::string> data = Needed("data");  // details of the action, such as ids
 };
 
@@ -26,8 +26,8 @@ struct FeedTile : Json::Record {
 struct FeedBlock : Json::Record {
     E_HomeLayoutType type = Needed("type");
     std::string heading = Optional("label");
-    std::string icon = Optional("icon");  // name of a picture, like `picture` and `background`
-    std::string picture = Optional("picture");
+    std::string icon = Optional("icon");              // name of the small picture in the header
+    std::string picture = Optional("picture");        // name of the picture of a block of the type `image`
     std::string background = Optional("background");  // name of the picture behind the stories
     std::string text = Optional("text");              // text below the block's picture
     std::string listHeading = Optional("header");     // above the list that opens from the block

@@ -25,7 +25,7 @@ struct Offer : Json::Record {
     std::size_t FirstSoldIndex() const { return std::max({1, trialChapters, freeChapters}); }
     bool IsTimed() const { return waitMinutes > 0 || openingHour > 0; }  // readers wait for chapters
     DateTime NextOpening(DateTime now) const;  // when a chapter opens if its wait starts at `now`
-    // The app's number for how the next chapter opens: 1 at an hour of the day, 2 after some minutes.
+    // The app's number for the kind of wait: 1 until an hour of the day, 2 for some minutes.
     int LimitType() const { return openingHour > 0 ? 1 : 2; }
 };
 

@@ -40,8 +40,8 @@ struct Icon : Json::Record {
     int id = Needed("id");
     int titleId = Needed("title");  // of the title to which the picture belongs
     std::string name = Needed("name");
-    std::string caption = Needed("caption");
-    bool isSold = Optional("sold");  // if false, every reader has it
+    std::string caption = Needed("caption");  // shown when the reader asks about the picture
+    bool isSold = Optional("sold");           // if false, every reader has it
 
     int ItemId() const { return IdRanges::kIconItemOffset + id; }  // its id as an item for sale
 };

@@ -11,7 +11,7 @@ struct Sale : Json::Record {
     // Counted from the full hour before the reader's first call. Used instead of `daysUntilEnd` if the
     // setting "sale" is 1.
     int hoursUntilEnd = Needed("hours");
-    // For the home screen. The app adds the time that is left.
+    // The sale's button on the home screen. The app adds the time that is left.
     std::string buttonPicture = Needed("picture");
     std::string olderHomePicture = Needed("older_picture");  // for the older home screen, which shows no time
 };

@@ -7,8 +7,8 @@ namespace Sample {
 
 struct Chapter : Json::Record {
     int id = Needed("id");
-    int scenarioId = Needed("scenario");  // the app sends it to read the chapter
-    int scriptId = Needed("script");      // of the file that plays the chapter
+    int scenarioId = Needed("scenario");  // the chapter's id in calls about reading
+    int scriptId = Needed("script");      // id of the file that plays the chapter
     std::string name = Needed("name");
     std::string screenplayFile = Optional("screenplay");  // text file next to the title's file
     // A special ending opens when the reader's answers have cost this many hearts, or when the reader buys
@@ -23,10 +23,10 @@ struct Story : Json::Record {
     std::string description = Needed("detail");
     std::string message = Needed("message");                 // short text below the name on the home screen
     std::string coverDrawing = Optional("jacket");           // empty: the title's cover
-    std::string caption = Optional("caption");               // empty: the title's caption
+    std::string caption = Optional("caption");               // one line about the story; empty: the title's
     std::optional<int> characterId = Nullable("character");  // null: the title's character, 0: none
-    int type = Optional("type").Or(2);                       // kind of story: one of MGstoryDao::TYPE_...
-    int genre = Optional("genre").Or(1);                     // 1: main story, 2: special, 3: hidden
+    int type = Optional("type").Or(2);           // 1 prologue, 2 usual, 5 chat, 6 comic, 8 web page
+    int genre = Optional("genre").Or(1);         // 1: main story, 2: special, 3: hidden
     int beginsGroup = Optional("number");        // 1: the story begins a new group in the title's list
     std::string link = Optional("link");         // web page of this server on which the story continues
     int ratingCount = Optional("rating_count");  // number of ratings by other readers
@@ -47,7 +47,7 @@ struct Character : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name");
     std::string picture = Optional("picture");  // name of a drawing, like `card` and `cardBack`
-    // Drawings that introduce the character.
+    // Front and back of a card that introduces the character, as drawings.
     std::string card = Optional("card"), cardBack = Optional("card_back");
 };
 
@@ -56,8 +56,8 @@ struct Title : Json::Record {
     int id = Needed("id");
     std::string folder = Needed("domain");  // name of the folder with its files
     std::string name = Needed("name");
-    std::string kana = Needed("kana");  // the name as it is pronounced, for the search
-    std::string caption = Needed("caption");
+    std::string kana = Needed("kana");        // the name as it is pronounced, for the search
+    std::string caption = Needed("caption");  // one line about the title
     std::string introduction = Needed("introduction");
     std::string releaseDate = Needed("released");  // such as "2024-04-01"
     // Four colours each, in which the app shows the title.
