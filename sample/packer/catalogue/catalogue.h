@@ -30,7 +30,8 @@ struct Title : Sample::Title {
     // One of the people in the title's stories.
     struct Member : Json::Record {
         std::string key = OwnKey();  // the name in screenplays
-        // `picture` is the name of a drawing. `facing` is "right" if the person faces right in it.
+        // `name`: shown to readers; `picture`: name of a drawing; `facing`: "right" if the person faces right
+        // in it.
         std::string name = Needed("name"), picture = Optional("picture"), facing = Optional("looks");
     };
     std::vector<Member> members = Needed("cast", ObjectAsList);

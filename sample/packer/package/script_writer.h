@@ -7,6 +7,7 @@
 
 namespace StoryPacker {
 
+// A chapter's script, with the drawings and animations that it shows.
 struct Script {
     std::string xml;
     std::set<Picture> pictures;

@@ -14,11 +14,10 @@ struct GameEffect {
     std::string saveMethod;  // how the reader saves the evidence: screenshot or save; empty: it is only shown
 };
 
-// A text in the game: a post, a comment, or a line of a profile. `who` is its writer or, in a profile, its
-// heading.
+// A text in the game: a post, a comment, or a line of a profile.
 struct FeedEntry {
-    int line;  // line in the game's file
-    std::string who;
+    int line;                              // line in the game's file
+    std::string who;                       // name of the writer or, in a profile, the line's heading
     std::string text;                      // the post, comment or line itself
     std::vector<GameEffect> effects = {};  // appear when the reader sees the text
 };
@@ -27,7 +26,7 @@ struct FeedEntry {
 struct Clue {
     int line;  // line in the game's file
     std::string id, drawingName;
-    std::string name = {}, caption = {};
+    std::string name = {}, caption = {};  // shown in the list of evidence
 };
 
 // A person in the game's social network.
@@ -51,7 +50,7 @@ struct Game {
     bool isAfterChapter = false;  // false: played before the chapter
     std::string music;            // empty: the story's music continues
     std::vector<Clue> clues;
-    std::vector<Account> accounts;
+    std::vector<Account> accounts;  // people in the game's social network
     std::vector<Post> posts;
 };
 

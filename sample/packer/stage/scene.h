@@ -21,7 +21,7 @@ struct Scene {
     std::string music;           // file name; empty: no music
     std::string ambience;        // a continuous background sound, such as rain
     std::string rain;            // how much it rains: "LITTLE", "NORMAL", "MUCH"; empty: not at all
-    std::string animatedLayout;  // an animated layout behind the people; may be empty
+    std::string animatedLayout;  // name of a moving layout behind the people; may be empty
 
     const std::string& Background() const { return fullScreenPicture.empty() ? place : fullScreenPicture; }
     auto operator<=>(const Scene&) const = default;
@@ -41,7 +41,7 @@ struct Step {
     std::string animation;    // a vector animation over the stage during this text
     std::string stamp;        // a drawing that is sent in a chat instead of a text
     bool flash = false;       // the stage flashes white
-    bool vibrate = false;
+    bool vibrate = false;     // the phone vibrates
 };
 
 // One of the answers to the question at the end of a sheet.

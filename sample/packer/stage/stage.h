@@ -26,11 +26,12 @@ public:
     std::vector<Step> StepsFor(const std::string& speaker, std::string text);
 
     const Scene& GetScene() const { return scene_; }
-    // The last speaker. If they aren't on the stage, another person who is. May be empty.
+    // The person who asks the next question: the last speaker or, if they aren't on the stage, another person
+    // who is. May be empty.
     std::string LastSpeaker() const;
     // The layout for answering the next question by a gesture. May be empty.
     const std::string& GestureLayout() const { return gestureLayout_; }
-    int CountGestureAnswers() const;  // 0 if there is no gesture layout
+    int CountGestureAnswers() const;  // answers in the gesture layout; 0 without one
 
 private:
     using Words = std::vector<std::string>;      // the words of a stage direction
