@@ -30,7 +30,7 @@ struct Request {
     // (call_contracts.cpp), those of a web page's fields haven't.
     int Number(std::string_view name) const;
     std::string Text(std::string_view name) const;
-    int Setting(std::string_view name, int otherwise = 0) const;  // see settings.h
+    int Setting(std::string_view name, int otherwise = 0) const;  // a server setting, see settings.h
     // Makes the call fail with this message for the reader.
     Json::Object Fail(int status, std::string message);
     // Status of the reply if a change can't be saved, for example on a full disk. The app then lets the
@@ -66,7 +66,7 @@ public:
 
     CallHandler(std::string path, Answer answer);
 
-    // Returns the reply's data with all additions, or nothing if no file answers this path.
+    // Answers a call: returns the reply's data with all additions, or nothing if no file answers this path.
     static std::optional<Json::Object> Run(const std::string& path, Request& request);
     // Runs the answer of another path and returns its data, for a call that sometimes does the same.
     static Json::Object ReplyDataOf(const std::string& path, Request& request);
@@ -84,7 +84,7 @@ struct ReplyAddition {
 struct HomeReplyAddition {
     explicit HomeReplyAddition(const CallHandler::Answer& answer)
         : older(CairnConfig::API_GET_HOME, answer), renewed(CairnConfig::API_GET_HOME_RENWEAL, answer) {}
-    ReplyAddition older, renewed;
+    ReplyAddition older, renewed;  // for the older and the new home screen
 };
 
 }  // namespace Sample

@@ -69,7 +69,7 @@ private:
 
     Json::Value content_ = Json::Object();  // the packed content files
     std::vector<Title> titles_;
-    // Results of Read, by type and name.
+    // Parts of the content that Read has already parsed, by type and name.
     mutable std::map<std::pair<const char*, std::string>, std::shared_ptr<const void>> parsedParts_;
 };
 

@@ -25,7 +25,7 @@ const boost::json::object& StatePart(const User& user, std::string_view name);  
 class Users {
 public:
     explicit Users(std::filesystem::path folder);
-    // Tries again to read the files that couldn't be read. False if some still can't.
+    // Reads all users' files, or tries those again that couldn't be read. False if some still can't.
     bool ReadAll();
 
     static User Create(std::size_t keySize = kKeySize);  // a new user, not saved yet

@@ -37,7 +37,7 @@ struct Server::Core {
     // Takes the fault that a test has set for the next call of this path, and waits for its delay.
     OneTimeFault TakeOneTimeFault(const std::string& path, std::unique_lock<std::mutex>& lock);
     Reply AnswerCall(const httplib::Request& request, const std::string& body);
-    Reply AnswerForm(const httplib::Request& request);
+    Reply AnswerForm(const httplib::Request& request);         // answers a form on a web page
     const User* ReaderOf(const httplib::Request& page) const;  // the reader; null if the token is wrong
     // The steps before a call runs: decrypting and checking it, finding its reader, and checking their
     // device. Each step returns a reply if the call fails there, otherwise nothing.

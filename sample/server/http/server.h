@@ -11,8 +11,8 @@ struct Options {
     std::filesystem::path dataFolder;     // has a file for each user
     int port = 0;                         // 0: the port of the last start with this folder, or any free one
     std::filesystem::path contentFolder;  // folder of packed stories; empty: the sample stories
-    // The data folder may be the wrong one, because it was chosen by hand. The app then tells an unknown
-    // reader that their data isn't on this server. Otherwise it would treat their account as deleted.
+    // Whether the data folder may be the wrong one, because it was chosen by hand. The app then tells an
+    // unknown reader that their data isn't on this server. Otherwise it would treat their account as deleted.
     bool mayLackReaders = false;
 };
 

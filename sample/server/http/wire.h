@@ -22,10 +22,9 @@ RefusalReason Decrypt(const EncryptedCall& encrypted, std::string_view key, boos
 RefusalReason CheckCommonFields(const boost::json::object& fields, const std::string& userId,
                                 const std::optional<std::string>& installToken);
 
-// These return the text of a reply. SuccessWith is for data that isn't an object. `status`: error code in the
-// text; the HTTP status is still 200.
+// These return the text of a reply. `status`: error code in the text; the HTTP status is still 200.
 std::string Success(const boost::json::object& data);
-std::string SuccessWith(const boost::json::value& data);
+std::string SuccessWith(const boost::json::value& data);  // for lists and other values
 std::string Failure(int status, std::string_view message);
 
 }  // namespace Sample::Wire

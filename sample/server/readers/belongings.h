@@ -12,7 +12,8 @@
 
 namespace Sample {
 
-// Whether a part of the user's state has a value other than 0 for this id.
+// Whether the reader has an entry for this id in a part of their state, such as the favourites. An entry of 0
+// counts as removed.
 bool IsMarked(const User& user, std::string_view part, int id);
 
 // Points or hearts, which readers pay with.
@@ -23,7 +24,7 @@ struct Balance {
 };
 Balance BalanceOf(const User& user, Currency currency);
 void SetBalance(User& user, Currency currency, const Balance& balance);
-// Reading: the reader pays for a story or a chapter.
+// What the reader pays for. Reading: a story or a chapter.
 enum class Purpose { Anything, Reading };
 // Takes points or hearts from the reader, free ones first. Takes nothing and returns false if there are too
 // few. `what`: the reason, for the ledger.
@@ -42,6 +43,7 @@ struct LedgerEntry {
 };
 std::vector<LedgerEntry> Ledger(const User& user);  // oldest first
 
+// What a reader can own.
 enum class Goods { Story, Title, Chapter };
 void SetOwned(User& user, Goods goods, int id);
 bool Owns(const User& user, Goods goods, int id);

@@ -7,6 +7,6 @@
 namespace Sample {
 
 void GiveLoginSetPoints(Request& request);       // gives today's points if the reader hasn't got them yet
-Json::Array TakeLoginSetNews(Request& request);  // returns the points that the home screen hasn't shown yet
+Json::Array TakeLoginSetNews(Request& request);  // for the home screen, each only once
 
 }  // namespace Sample

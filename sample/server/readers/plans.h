@@ -6,6 +6,7 @@
 
 namespace Sample {
 
+// A plan that is running for the reader.
 struct HeldPlan {
     int itemId = 0, type = 0;  // type: 1 normal, 2 with a bonus that the reader chooses
     int months = 0;            // number of months that have begun since the purchase
@@ -22,6 +23,7 @@ void RenewPlans(Request& request);  // adds the months that have begun since the
 void EndPlans(Request& request);    // cancels all plans immediately, not at the end of the month
 
 inline constexpr char kPlanBonus[] = "月額プランの特典";  // a reason in the ledger
+// Points and hearts that a plan has given to the reader.
 struct PlanGain {
     int points = 0, hearts = 0;
 };

@@ -47,14 +47,15 @@ struct Vote : Json::Record {
     // noVotesMessage: for readers who haven't voted yet; historyName: what past votes are called.
     std::string noVotesMessage = Needed("message"), explanation = Needed("explanation"),
                 historyName = Needed("history");
+    // votingVerb: the verb for voting, for example on buttons.
     std::string votingVerb = Needed("verb"), confirmQuestion = Needed("confirm");
     std::vector<int> ticketAmounts = Needed("amounts");  // numbers of tickets to choose from
-    std::vector<Group> groups = Needed("groups");
+    std::vector<Group> groups = Needed("groups");        // categories of the vote
     std::vector<Candidate> candidates = Needed("characters");
     std::vector<Banner> banners = Needed("banners");
     std::vector<News> news = Needed("news");
     std::vector<Help> help = Needed("help");
-    Images images = Needed("images");
+    Images images = Needed("images");  // for the voting button and the ticket exchange
 
     static constexpr int kOnlyRanking = 3;  // a status: voting has ended
     bool IsOpen() const { return status == 1 || status == 2; }
@@ -63,9 +64,10 @@ struct Vote : Json::Record {
 Vote ReadVote(const Request& request);     // the vote, with its current status
 DateTime LastDay(const Request& request);  // the last day on which readers can vote
 
-// A number that is saved for this reader and this vote. `key`: "tickets", or a result of NumberKey. For
-// example, NumberKey("group", chara) gives the group in which the reader last voted for the character.
+// Returns a number that is saved for this reader and this vote: for the key "tickets", their tickets.
 int SavedNumber(const Request& request, std::string_view key, int otherwise = 0);
+// The key of a number that belongs to one character or tutorial. With "group", it is the group in which the
+// reader last voted for the character.
 std::string NumberKey(const char* what, int chara, int group = 0);
 
 void AddVotes(Request& request, int chara, int group, int count);

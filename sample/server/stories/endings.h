@@ -9,10 +9,11 @@ namespace Sample {
 // The special endings of a story that the reader could still buy.
 std::vector<EndingOffer> EndingsFor(Request& request, const StoryPosition& story);
 
-// Whether the reader has earned or bought this special ending. Always true for other chapters.
+// False if this is a special ending that the reader has neither earned nor bought.
 bool HasEarnedChapter(const Request& request, const StoryPosition& chapter);
 
-// The next chapter, without special endings that the reader hasn't earned. Nothing if there is none.
+// The next chapter, except special endings that the reader has neither earned nor bought. Nothing if there is
+// none.
 std::optional<StoryPosition> NextEarnedChapter(const Request& request, const StoryPosition& read);
 
 }  // namespace Sample

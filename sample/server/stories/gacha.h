@@ -30,10 +30,12 @@ void UseFreePlay(Request& request, const Event& event);
 // Readers who join a plan because of an event get free plays in it. Each event offers them once, and only the
 // offer that was opened last is valid.
 inline constexpr int kFreePlaysForJoining = 3;
-// Returns whether the app shall offer the free plays now. If so, this event never offers them again.
+// Returns whether the app shall now offer free plays for joining a plan. If so, this event never offers them
+// again.
 [[nodiscard]] bool TryOfferPlaysForJoining(Request& request, const Event& event);
+// Saves that the reader has seen the offer. If they join a plan, they get free plays in this event.
 void SaveOpenedOffer(Request& request, const Event& event);
-void DeclineOffer(Request& request);
+void DeclineOffer(Request& request);  // the reader doesn't want the free plays
 // Keeps the app from opening the event when the reader joins a plan later. They still get the free plays.
 // Call it when the reader starts a chapter.
 void CancelReturnToEvent(Request& request);

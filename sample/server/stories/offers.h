@@ -16,7 +16,7 @@ struct Item {
     int price;            // in points
     std::string name;
 };
-int ItemIdOf(const StoryPosition& place, bool isWhole);  // the id under which it is sold
+int ItemIdOf(const StoryPosition& place, bool isWhole);  // id for selling the whole story or this chapter
 std::optional<Item> FindItem(const Request& request, int itemId);
 
 // Whether and why the reader can read a chapter now. ByPlan, ByTicket: only while the plan or ticket is
@@ -42,7 +42,7 @@ struct ChapterWait {
     DateTime opens;
     bool IsOver(DateTime now) const { return opens <= now; }  // true if the chapter is open
 };
-// The chapter of this story that opens next. Nothing if no wait was started.
+// The chapter of this story that opens next, and when. Nothing if no wait was started.
 std::optional<ChapterWait> WaitOf(const Request& request, const StoryPosition& story);
 Json::Object WaitRecord(const Request& request, const StoryPosition& story);  // the wait in the app's format
 void StartWait(Request& request, const StoryPosition& next);

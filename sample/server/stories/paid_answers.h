@@ -13,7 +13,7 @@ void SavePaidAnswer(Request& request, const Chapter& chapter, const std::string&
 // Saves the answers that the app has received. Call it when a chapter starts. The app later sends only the
 // number of an answer, and the numbers may change if the author edits the chapter.
 void SaveShownAnswers(Request& request, const StoryPosition& place, const PricedAnswers& answers);
-// Returns the saved answers, or the current ones if none were saved.
+// The paid answers that the app has received for this chapter, or the current ones if none were saved.
 PricedAnswers ShownAnswers(const Request& request, const Chapter& chapter);
 
 }  // namespace Sample

@@ -15,9 +15,11 @@ inline constexpr char kLove[] = "love";              // story -> hearts that the
 inline constexpr char kFavourites[] = "favourites";  // story -> 1, or 0 if it was removed
 inline constexpr char kFavouriteCharacters[] = "favourite_characters";  // character -> 1, or 0 if removed
 
-// Saves when the reader did something, since challenges and campaigns may only check it later.
+// Saves when the reader first did something, since challenges and campaigns may only check it later. `part`:
+// what they did, such as kRead.
 void SaveTime(Request& request, const char* part, int id);  // does nothing if a time is already saved
-// The saved times, earliest first. `title`: only for chapters of this title; 0: all times.
+// When the reader first did each of these things, earliest first. `title`: only for chapters of this title;
+// 0: all.
 std::vector<DateTime> SavedTimes(const Request& request, const char* part, int title = 0);
 // Sets or removes a mark, such as a favourite. The app sends the state before the tap. `isOf` says whether a
 // title has something with this id.
@@ -37,8 +39,8 @@ StoryPosition Bookmark(const Request& request, const StoryPosition& story);
 bool IsInProgress(const Request& request, const StoryPosition& story);
 // Whether nothing is left to read. Then the next visit starts again from the first chapter.
 bool IsFinished(const Request& request, const StoryPosition& story);
-// The bookmark, or the first chapter if the story is finished or the bookmark's chapter is only sold with the
-// whole story.
+// The chapter with which the next visit starts: the bookmark, or the first chapter if the story is finished
+// or if the bookmark's chapter is only sold with the whole story.
 StoryPosition NextVisitStart(const Request& request, const StoryPosition& story);
 
 }  // namespace Sample

@@ -30,7 +30,7 @@ struct Bond : Json::Record {
     std::vector<int> chosenItems = Nullable("in_use");
     // Ids of items and stories that the reader hasn't looked at yet.
     std::vector<int> newItems = Nullable("new_things"), newStories = Nullable("new_stories");
-    // Stories that became available some days after the reader's start, and that needn't be announced again.
+    // Stories that were added on a later day and won't be announced any more.
     std::vector<int> announcedStories = Nullable("added");
 };
 Bond BondWith(const User& user, int person);
@@ -38,7 +38,7 @@ void SaveBond(User& user, int person, const Bond& bond);
 
 // How far the character's affection for the reader has grown.
 struct Level {
-    int number = 1, highest = 1;
+    int number = 1, highest = 1;     // the current level, and the highest possible one
     int score = 0, neededScore = 0;  // score reached within the level; score needed for the next level
 };
 Level LevelOf(const Content& content, int score);
@@ -81,17 +81,17 @@ void AddWatchedVideo(Request& request, int person);  // counts a video that shor
 
 // The address of a picture that the app caches for some weeks, or until the content is packed again.
 std::string CachedUrl(const std::string& picture);
-// Describes an item for the closet and for bundles.
+// The item in the app's format, for the closet and for bundles.
 Json::Object RecordOf(const Request& request, const RoomItem& roomItem);
 int ItemIdOf(const RoomItem& roomItem);  // the id under which it is sold
 // The id with which the app asks for details of a story of the room.
 int ItemIdOf(const StoryReward& reward);
-std::optional<StoryReward> FindReward(const Request& request, int item);  // by the id that ItemIdOf returns
+std::optional<StoryReward> FindReward(const Request& request, int item);  // by the id in the app's calls
 int CategoryOf(ItemKind kind);             // number of the kind in bundles and events
 std::string ReplyListName(ItemKind kind);  // name of the list in replies that has items of this kind
 
-// Returns "myroom_data" for the app. With `tellsOfLevel`, it also announces a level that the app hasn't
-// announced yet.
+// The answer to calls about the room: its current state, as "myroom_data". With `tellsOfLevel`, it also
+// announces a level that the app hasn't announced yet.
 Json::Object Reply(Request& request, bool tellsOfLevel = false);
 
 }  // namespace Sample::Room
