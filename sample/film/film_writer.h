@@ -19,7 +19,7 @@ public:
     // Width and height must be even.
     static std::unique_ptr<FilmWriter> Open(const std::filesystem::path& file, PixelSize size,
                                             int picturesPerSecond);
-    static std::unique_ptr<FilmWriter> OpenMusic(const std::filesystem::path& file);  // creates an MP3 file
+    static std::unique_ptr<FilmWriter> OpenMusic(const std::filesystem::path& file);  // an MP3 file
     ~FilmWriter();
 
     // Adds a picture with its sound, in which left and right samples alternate. False if it can't be written.

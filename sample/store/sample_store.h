@@ -70,9 +70,9 @@ private:
     // Returns the reader's order that isn't finished yet, or their running plan. Null if there is none.
     const Order* FindOwned(const std::vector<Order>& orders, std::string_view product) const;
 
-    std::filesystem::path file_;
-    ProductLookup makeProduct_;  // for products that the sample's shop lacks
-    PlanCheck checkPlan_;        // whether a plan is still running; empty: plans never end
+    std::filesystem::path file_;  // has all orders
+    ProductLookup makeProduct_;   // makes up products that the sample's shop lacks
+    PlanCheck checkPlan_;         // whether a plan is still running; empty: plans never end
     Fault fault_ = Fault::None;
 };
 
