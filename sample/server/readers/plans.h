@@ -23,7 +23,7 @@ void RenewPlans(Request& request);  // adds the months that have begun since the
 void EndPlans(Request& request);    // cancels all plans immediately, not at the end of the month
 
 inline constexpr char kPlanBonus[] = "月額プランの特典";  // a reason in the ledger
-// Points and hearts that a plan has given to the reader.
+// Bonus points and hearts that a plan has given to the reader.
 struct PlanGain {
     int points = 0, hearts = 0;
 };
