@@ -38,7 +38,7 @@ TEST_F(JourneyTest, AFailedStepIsReportedWithItsLineNumberAndTheTextOnTheScreen)
     EXPECT_TRUE(std::filesystem::exists(Folder() / "tour/failed.png"));
 }
 
-TEST_F(JourneyTest, ChecksTheWholeFileBeforeItStarts) {
+TEST_F(JourneyTest, ChecksAllStepsBeforeItDoesTheFirst) {
     EXPECT_THAT(Follow("tap 同意する\nfly home\n"), HasSubstr("line 2: fly home: "));
     EXPECT_TRUE(server_->Calls("/user_registration_api.php").empty());
 }
@@ -57,7 +57,7 @@ TEST_F(JourneyTest, TheWanderCommandRecordsTheStepsThatLedToAFault) {
     EXPECT_EQ(first, "watch");
 }
 
-TEST_F(JourneyTest, AnOfferThatClosesBeforeItCanBeTappedIsNoFault) {
+TEST_F(JourneyTest, DoesNotFailIfAPanelClosesBeforeItCanBeTapped) {
     Object::Create("AllChoicePanel", Root())->Destroy(0.5f);
     TourOutput notes(Folder() / "tour");
     EXPECT_FALSE(StoryReader(notes, {}).DoStep());

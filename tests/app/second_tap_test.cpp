@@ -213,7 +213,7 @@ private:
     }
 };
 
-TEST_F(RepeatedTapTest, BuysNoPlanIfTheStoresConfirmationAppearsLate) {
+TEST_F(RepeatedTapTest, DoesNotBuyAPlanIfTheConfirmationAppearsLate) {
     Follow(
         "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\ntap 入会 ¥1,100\ntap 660pt\n"
         "see でよろしいですか\n");
@@ -311,7 +311,7 @@ TEST_F(QuickTapTest, CanAnswerTheQuitDialogAsSoonAsItAppears) {
 }
 
 // The reader has seen the guide close, and taps the footer's button that was behind it.
-TEST_F(QuickTapTest, ActivatesAFooterButtonBehindAGuideThatHasJustClosed) {
+TEST_F(QuickTapTest, ActivatesAFooterButtonRightAfterAGuideCloses) {
     Follow(kGuide.way, kGuide.screen);
     Wait(2);
     const Vec2 finger = PlaceOf(*Object::Find(kGuide.tapped));

@@ -8,7 +8,7 @@ namespace {
 class BrokenOutputTest : public DataRun, public testing::WithParamInterface<const char*> {};
 
 // Automated runs write to the log from start to end, so the broken output affects the whole run.
-TEST_P(BrokenOutputTest, AnAutomaticTourStillRunsToItsEnd) {
+TEST_P(BrokenOutputTest, AnAutomatedRunContinuesIfItsLogCannotBeWritten) {
     const std::filesystem::path tour = Folder() / "tour", way = Folder() / "way.txt", end = Folder() / "end";
     std::ofstream(way) << "tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"
                           "see タップしてはじめる\n";

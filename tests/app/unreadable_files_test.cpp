@@ -63,7 +63,7 @@ protected:
     const std::filesystem::path preferences_ = Folder() / "preferences", backup_ = Folder() / "Data/rsp";
 };
 
-TEST_F(UnreadableFilesTest, TheAppDoesNotStartWhileBothPreferencesAndBackupAreUnreadable) {
+TEST_F(UnreadableFilesTest, IfPreferencesAndBackupAreUnreadableTheAppDoesNotStart) {
     BeginNewRun();
     {
         const Unreadable files({preferences_, backup_});

@@ -63,7 +63,7 @@ TEST_F(ServerConfig, KeepsValuesThatAReplyLeavesOut) {
     EXPECT_EQ(FooterVipMessage(), "a\nb");
 }
 
-TEST_F(ServerConfig, StopsAtAnInvalidValueAndKeepsTheValuesReadBeforeIt) {
+TEST_F(ServerConfig, ReadingStopsAtAnInvalidValueButKeepsEarlierValues) {
     TakeConfig(
         {{"src_domain", "https://new.example/"}, {"cache_keep_days", "soon"}, {"m_policy_version", "9"}});
     EXPECT_THAT(TakeWarnings(), testing::ElementsAre(testing::HasSubstr("\"cache_keep_days\"")));
@@ -90,7 +90,7 @@ TEST_F(ServerConfig, TheFilePathOfATitlePageButtonDependsOnItsType) {
     EXPECT_EQ(file(static_cast<TYPE>(9)), "page/title3/120?cache=6");
 }
 
-TEST_F(ServerConfig, ThePictureUrlOfAStoryWithoutAPictureIsTheUrlOfItsFolder) {
+TEST_F(ServerConfig, WithoutAPictureAStoryUsesTheUrlOfItsFolder) {
     TakeConfig({{"src_file_path", {{"m_gstory", {{"thumbnail_file_name", "story/xxx/yyy/"}}}}}});
     Catalogue::Load({{"m_gstory", {{"5", Catalogue::Story(5, 3)}}}});
     EXPECT_EQ(MasterDao::MGstoryDao()->GetDto(5)->ImgUrl(), "https://cdn.example/story/title3/5/");

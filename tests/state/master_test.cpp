@@ -82,7 +82,7 @@ TEST_F(MasterData, ExpiresAfterFifteenMinutes) {
     EXPECT_FALSE(MasterDao::isTimeout());
 }
 
-TEST_F(MasterData, FindsRepeatedAndUnlistedTitlesByTheirIds) {
+TEST_F(MasterData, AHiddenTitleIsFoundByItsIdButNotListed) {
     Load({{"m_title", Array{Title(1, {{"name", "first"}}), Title(2, {{"common_flag", 1}}),
                             Title(1, {{"name", "second"}, {"text_color1", "#ff8800"}})}}});
     const auto titles = MasterDao::MTitleDao();
@@ -140,7 +140,7 @@ TEST_F(MasterData, HiddenStoriesAppearWhenTheyAreBought) {
     EXPECT_EQ(count(), (List{1, 1, 1, 1}));
 }
 
-TEST_F(MasterData, FeatureFlagsAreReplacedOnlyInTheGroupsThatAReplyContains) {
+TEST_F(MasterData, GroupsOfFeatureFlagsMissingFromAReplyAreKept) {
     const auto functions = MasterDao::FunctionDao();
     const auto large = [](int id, bool on) {
         return Json::Object{{"m_function_l_id", id}, {"enable_flag", on ? 1 : 0}};
@@ -190,7 +190,7 @@ TEST_F(MasterData, FindsTagsLabelsAndBundlesByTheirIds) {
     EXPECT_EQ(MasterDao::getCustomLowPlanItemId(), 31);
 }
 
-TEST_F(MasterData, LaterHeadersDoNotReplaceTheFirstHeaderOfAPopup) {
+TEST_F(MasterData, EachPopupKeepsTheFirstHeaderItReceives) {
     const auto header = [](int popup, const char* label) {
         return std::make_shared<const MMorePopupHeaderDto>(
             MMorePopupHeaderDto{.popupId = popup, .imgUrl = "", .label = label});

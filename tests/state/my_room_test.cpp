@@ -45,7 +45,7 @@ TEST_F(MyRoomState, FieldsMissingFromAReplyKeepTheirValue) {
     EXPECT_FALSE(MyRoom().compelMessageFlag);
 }
 
-TEST_F(MyRoomState, IgnoresTheReplyThatLoadsTheCatalogue) {
+TEST_F(MyRoomState, LoadingTheCatalogueDoesNotChangeTheRoom) {
     Take({{"myroom_status", 2}}, "/api/top_api.php");
     EXPECT_EQ(MyRoom().myRoomStatus, 0);
 }
@@ -68,7 +68,7 @@ TEST_F(MyRoomState, SelectsCommentsByTheTimeOfDay) {
     EXPECT_THAT(CommentsAt("05:00"), ElementsAre("new"));
 }
 
-TEST_F(MyRoomState, ABrokenCommentIsSkipped) {
+TEST_F(MyRoomState, AnInvalidCommentOfTheCharacterIsSkipped) {
     Json::Object broken = Comment("broken", "00:00", "00:00");
     broken.erase("face_type");
     Take({{"comment_list", Array{broken, Comment("whole", "00:00", "00:00")}}});
@@ -76,7 +76,7 @@ TEST_F(MyRoomState, ABrokenCommentIsSkipped) {
     EXPECT_THAT(CommentsAt("05:00"), ElementsAre("whole"));
 }
 
-TEST_F(MyRoomState, TheRemainingBreakTimeDecreasesWhileTheAppIsInTheBackground) {
+TEST_F(MyRoomState, TheCharactersBreakContinuesWhileTheAppIsInTheBackground) {
     TakeInfo({{"limit_time", "25:30:00"}});
     EXPECT_EQ(MyRoom().BreakLeft(), 25h + 30min);
     Clock::Skip(25 * 3600);  // the app was in the background

@@ -18,7 +18,7 @@ protected:
     static void TakeData(const Json::Value& data) { UserDao::CheckCommonUserData(data); }
 };
 
-TEST_F(UserState, ReadingStopsAtAnInvalidValueAndKeepsTheValuesReadBeforeIt) {
+TEST_F(UserState, ReadingStopsAtAnInvalidValueButKeepsEarlierValues) {
     TakeData({{"common_user_data",
                {{"last_name", "Himitsu"}, {"free_point", "5"}, {"sale_flag", 1}, {"heart", 9}}},
               {"get_reward_count", 3}});
@@ -40,7 +40,7 @@ TEST_F(UserState, RewardsAreReadEvenIfAReplyHasNoUserData) {
     EXPECT_EQ(User().rewardDataCount, 3);
 }
 
-TEST_F(UserState, TheServersMembershipFlagIsUsedOnlyIfTheNewPlansAreEnabled) {
+TEST_F(UserState, WithTheNewPlansTheServerDecidesWhoIsAMember) {
     Take({{"is_member", 2}, {"subscription_continued_months", 3}});
     EXPECT_TRUE(User().IsMember());
     Catalogue::Load({{"m_function_l", Array{{{"m_function_l_id", 10}, {"enable_flag", 1}}}},
@@ -179,7 +179,7 @@ TEST_F(UserState, PassesOnValuesThatBelongToOtherModules) {
     EXPECT_EQ(User().allChoiceMgstoryId, 5);
 }
 
-TEST_F(UserState, KnowsWhetherThePassportServiceHasSentItems) {
+TEST_F(UserState, KnowsWhetherTheLastPurchasesIncludedItems) {
     const auto exchange = [](Json::Object more) {
         Json::Object result{{"status", 1}, {"point", 10}, {"heart", 0}};
         result.insert(more.begin(), more.end());

@@ -47,7 +47,7 @@ TEST_F(DevtoolsTest, CanAddHeartsToTheReadersAccount) {
     EXPECT_TRUE(Sees(fmt::format("{}ハート", before + 500)));
 }
 
-TEST_F(DevtoolsTest, TheTitleScreenOpensOnlyWhenTheServerHasChangedTheMembership) {
+TEST_F(DevtoolsTest, TheTitleScreenOpensOnlyAfterTheMembershipHasChanged) {
     Open();
     server_->SetFault(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);
     Choose({"切り替え", "月額会員になる"});
@@ -69,7 +69,7 @@ TEST_F(DevtoolsTest, TheTutorialIsNotSkippedIfTheServerCallFails) {
     EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG), "");
 }
 
-TEST_F(DevtoolsTest, SkippingTheTutorialKeepsTheBeginnerOffers) {
+TEST_F(DevtoolsTest, SkippingTheTutorialStillLoadsTheSalesForBeginners) {
     Open();
     Choose({"チュートリアルスキップ", "初心者チュートリアル スキップ"});
     ASSERT_TRUE(Arrives(SceneName::TopScene));

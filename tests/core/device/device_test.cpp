@@ -82,13 +82,13 @@ TEST_F(DeviceTest, AsksTheSystemForThePhoneModelUntilItIsKnown) {
     EXPECT_THAT(calls, ElementsAre("model", "model"));
 }
 
-TEST_F(DeviceTest, ReplacesANotificationWithTheSameTag) {
+TEST_F(DeviceTest, ANewNotificationReplacesTheOldOneWithTheSameTag) {
     Put<Notices>();
     TcPlugin::ReserveLocalPush("夏", 60, 3);
     EXPECT_THAT(calls, ElementsAre("cancel 3", "3 in 60: 夏"));
 }
 
-TEST_F(DeviceTest, TheKeepScreenOnSettingIsSentToTheSystemOnlyWhenItChanges) {
+TEST_F(DeviceTest, RepeatedRequestsToKeepTheScreenOnAreSentOnlyOnce) {
     Put<Light>();
     for (const bool lit : {false, true, true, false}) TcPlugin::SetLightingUp(lit);
     EXPECT_THAT(calls, ElementsAre("lit", "dark"));
@@ -111,7 +111,7 @@ TEST_F(DeviceTest, RefreshesThePushTokenOnRequest) {
     EXPECT_EQ(TcFcm::GetPushToken(), "token 3");
 }
 
-TEST_F(DeviceTest, IsRecognisedAcrossAppsOnlyIfTheReaderIsRegistered) {
+TEST_F(DeviceTest, ConnectsToTheLinkServiceOnlyForRegisteredReaders) {
     Put<Link>();
     TcQLinkUtility::Start();
     EXPECT_THAT(calls, ElementsAre());
@@ -165,7 +165,7 @@ TEST_F(DeviceTest, FormatsTheSizeOfStoredFiles) {
     }
 }
 
-TEST_F(DeviceTest, ReportsTimeLanguageAndFreeSpace) {
+TEST_F(DeviceTest, KnowsItsTimeLanguageAndFreeSpace) {
     Dates::SetNow(*Dates::Parse("2024-05-01 09:30:00"));
     EXPECT_EQ(DeviceInfo::DeviceTime(), "2024-05-01 09:30:00");
     EXPECT_EQ(TcPlugin::GetPersistentDataPath(), Folder());

@@ -38,7 +38,7 @@ protected:
     }
 };
 
-TEST_F(MarketingTest, SendsTheDevicesIdsOnlyAfterTheTermsWereAgreed) {
+TEST_F(MarketingTest, SendsTheDevicesIdsOnlyAfterTheTermsAreAccepted) {
     AdjustSettings::WakeUp = "abc123";
     AdjustSettings::TrackEventWakeUp();
     Tacet::TcPermanentData::SetData("POLICY_VERSION", "3");
@@ -48,7 +48,7 @@ TEST_F(MarketingTest, SendsTheDevicesIdsOnlyAfterTheTermsWereAgreed) {
                             "abc123: platform_id=9 contents_id=182 kmop_uid= vid1= vid2= token=abc123"));
 }
 
-TEST_F(MarketingTest, ReportsATutorialStepOnlyIfTheStartedTitleIsKnown) {
+TEST_F(MarketingTest, SendsTutorialEventsOnlyForAKnownTitle) {
     using namespace SessionDataKey;
     SessionData::Set(TUTORIAL_TITLE_TOKEN_ID, 4);
     AdjustSettings::TrackEventTutorialPrologue(0);
@@ -66,7 +66,7 @@ TEST_F(MarketingTest, SendsRevenueOnlyIfThePriceIsANumber) {
                                            testing::EndsWith("price=free"), testing::EndsWith("price=")));
 }
 
-TEST_F(MarketingTest, ScreensOpenedBeforeTheAnalyticsServiceIsReadyAreReportedLater) {
+TEST_F(MarketingTest, IfTheAnalyticsServiceIsNotReadyScreensAreReportedLater) {
     Counter::ready = false;
     FirebaseAnalyticsManager::AnalyticsLoadScene("TopScene");
     Object::Create("FirebaseAnalyticsManager")->Add<FirebaseAnalyticsManager>();

@@ -129,7 +129,7 @@ TEST_F(PackagesTest, TheContentOfFilesIsCheckedOnlyIfTheServerRequestsIt) {
     EXPECT_THAT(TakeAsked(), ElementsAre("common/1/b?v=" + Hash("2")));
 }
 
-TEST_F(PackagesTest, ResumeAtTheFileThatFailed) {
+TEST_F(PackagesTest, ADownloadResumesAtTheFileThatFailed) {
     Offer({{"1/a", "1"}, {"1/b", "-"}, {"1/c", "1"}});
     Handler handler({7});
     EXPECT_EQ(RunToEnd(handler).result, Result::ErrorDownloadConnect);
@@ -209,7 +209,7 @@ TEST_F(PackagesTest, AreDownloadedAgainIfTheListOfDownloadedFilesIsUnreadable) {
     EXPECT_FALSE(TakeWarnings().empty());
 }
 
-TEST_F(PackagesTest, ReportWhyTheServerSentNoList) {
+TEST_F(PackagesTest, TheResultSaysWhyTheServerSentNoFileList) {
     const std::map<Fault, Result> faults{{Fault::Maintenance, Result::ErrorApiMaintenance},
                                          {Fault::MaintenanceParts, Result::ErrorApiMaintenanceParts},
                                          {Fault::ForceUpdate, Result::ErrorApiForceUpdate},

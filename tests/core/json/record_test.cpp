@@ -99,7 +99,7 @@ TEST(Record, ReadsItsFieldsFromAnObject) {
     EXPECT_TRUE(owner.numbers.empty());
 }
 
-TEST(Record, ARecordCreatedWhileJsonIsReadHasDefaultValues) {
+TEST(Record, AMissingObjectGivesARecordWithDefaultValues) {
     const Json::Tree tree = Json::Parse(R"({"id": 3})");
     Json::Reader reader(*tree, "Test");
     EXPECT_EQ(OwnerDto{}.id, 0);

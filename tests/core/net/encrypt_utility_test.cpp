@@ -39,7 +39,7 @@ TEST(EncryptUtilityTest, SkipsUpToTenInvalidCharactersInARow) {
     EXPECT_FALSE(EncryptUtility::Decode("90C" + std::string(11, '+') + "vOF"));
 }
 
-TEST(CairnConfigTest, EncodesPageNamesInAddresses) {
+TEST(CairnConfigTest, PageNamesInWebAddressesAreEncoded) {
     const std::string address = CairnConfig::WEBVIEW_SPECIAL_THANKS;
     EXPECT_EQ(EncryptUtility::Decode(address.substr(address.find('=') + 1)), "special_thanks");
     EXPECT_EQ(EncryptUtility::Decode(CairnConfig::VOTE_HOWTO), "vote_howto");

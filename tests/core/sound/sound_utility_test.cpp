@@ -162,7 +162,7 @@ TEST_F(SoundUtilityTest, AFadeEndsAtTheVolumeThatWasSetDuringTheFade) {
     EXPECT_LT(std::ranges::max(heard.at(kHigh)), 0.2f);
 }
 
-TEST_F(SoundUtilityTest, AVolumeRaisedDuringAFadeInAppliesBeforeTheFadeEnds) {
+TEST_F(SoundUtilityTest, AVolumeChangeDoesNotWaitForAFadeToEnd) {
     for (const float before : {0.0f, 0.2f}) {
         SCOPED_TRACE(before);
         SetVolume(SoundType::BGM, before);

@@ -100,7 +100,7 @@ void Overwrite(const std::filesystem::path& file, const std::string& bytes) {
 }
 
 // The two files are the preferences and their backup.
-TEST_F(BackupFileTest, TheAccountIsKeptIfAnyByteOfOneFileIsDamaged) {
+TEST_F(BackupFileTest, TheAccountSurvivesDamageToThePreferencesOrTheirBackup) {
     SetData("POLICY_VERSION", "3");
     ASSERT_FALSE(PrefsSaveJsonData::Check());
     const std::string identity = boost::json::serialize(Core::GetIdentity());
@@ -130,7 +130,7 @@ TEST_F(BackupFileTest, TheAccountIsKeptIfAnyByteOfOneFileIsDamaged) {
 
 // Flushing a file can take a second on an old disk. But if a file isn't flushed, a power cut may leave an
 // empty backup and outdated preferences.
-TEST_F(BackupFileTest, IsFlushedToDiskOnlyForANewReader) {
+TEST_F(BackupFileTest, IsFlushedToDiskOnlyForANewAccount) {
     const std::string reader = onDisk;
     SetData("POLICY_VERSION", "3");
     EXPECT_EQ(onDisk, reader);

@@ -7,7 +7,7 @@ namespace {
 
 using DatesTest = Run;
 
-TEST_F(DatesTest, ParseServerDates) {
+TEST_F(DatesTest, OnlyValidDatesFromTheServerAreAccepted) {
     const std::map<std::string_view, std::string_view> dates{
         {"2024-02-29 23:59:58", "2024-02-29 23:59:58"},
         {"2024/2/9 7:05", "2024-02-09 07:05:00"},

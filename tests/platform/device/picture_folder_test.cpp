@@ -20,7 +20,7 @@ protected:
     TemporaryFolder folder_;
 };
 
-TEST_F(PictureFolderTest, NeverReplacesAnotherPicture) {
+TEST_F(PictureFolderTest, SavingAPictureNeverReplacesAnotherPicture) {
     ASSERT_TRUE(Save("still.png", "one"));
     ASSERT_TRUE(Save("still.png", "two"));
     ASSERT_TRUE(Save("still.png", "one"));

@@ -68,7 +68,7 @@ TEST_F(PreferencesTest, AreLostAfterARestartIfThereIsNoDataFolder) {
     }
 }
 
-TEST_F(PreferencesTest, SurviveAKillWhileTheyAreSaved) {
+TEST_F(PreferencesTest, SurviveIfTheAppIsKilledWhileSaving) {
     constexpr int kRounds = 100;
     // With a large file, each start takes so long that some kills happen during it.
     Preferences::Set("from before", std::string(1'000'000, 'x'));

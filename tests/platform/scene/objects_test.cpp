@@ -35,7 +35,7 @@ protected:
 
 using Log = std::vector<std::string>;
 
-TEST_F(Objects, RunTheirCallbacksInOrder) {
+TEST_F(Objects, RunTheirCreateStartUpdateAndDestroyCallbacksInOrder) {
     Object* object = Object::Create("a");
     object->Add<Witness>();
     EXPECT_EQ(Take(), Log({"a create"}));

@@ -27,7 +27,7 @@ protected:
     Animator* animator_ = nullptr;
 };
 
-TEST_F(AnimationTest, AClipAnimatesPropertiesAndRunsCallbacksAtItsMarks) {
+TEST_F(AnimationTest, AClipChangesPropertiesAndRunsCallbacksAtSetTimes) {
     const Object& heart = *effect_->Child("Heart");
     auto* sprite = heart.Get<Sprite>();
     EXPECT_EQ(sprite->Alpha(), 0);  // already before the first frame

@@ -62,7 +62,7 @@ TEST_F(DrawingTest, ShowsLinesThinnerThanAPixel) {
     }
 }
 
-TEST_F(DrawingTest, APictureWithRoundedCornersIsHiddenBehindAWidgetOfTheSameSize) {
+TEST_F(DrawingTest, AWidgetCompletelyCoversARoundedPictureOfTheSameSize) {
     const auto place = [](Widget& widget, float y) {
         widget.SetSize({60, 40.5f});
         widget.Host().SetPosition(0, y);

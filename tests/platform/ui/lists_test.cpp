@@ -48,7 +48,7 @@ TEST_F(ListsTest, ATableStacksItsVisibleCellsInTheOrderOfTheirNames) {
     EXPECT_EQ(table->Host().Child("9999")->Position().y, -130);
 }
 
-TEST_F(ListsTest, CellsAreSortedByTheValueOfTheNumbersInTheirNames) {
+TEST_F(ListsTest, CellsAreSortedByTheNumbersInTheirNames) {
     auto* table = Object::Create("Table", Root())->Add<Table>();
     table->SetOrder(CellOrder::Name);
     for (const char* name : {"第100話", "z", "0009", "第11話", "第9話", "1000", "第9話b", "12"})

@@ -58,7 +58,7 @@ TEST_F(PullDownTest, ATouchOutsideAnOpenListOnlyClosesTheList) {
     EXPECT_EQ(taps, 1);
 }
 
-TEST_F(PullDownTest, OpensALongListWhereThereIsMoreSpace) {
+TEST_F(PullDownTest, OpensUpwardsIfThereIsMoreSpaceAbove) {
     PullDown& pullDown = MakePullDown(-380);
     std::vector<std::string> names;
     for (int i = 0; i < 20; ++i) names.push_back(fmt::format("候補{}", i));

@@ -54,7 +54,7 @@ TEST_F(TapGuardTest, ANewButtonIgnoresRapidTapsForUpToFourSeconds) {
 }
 
 // A button costs nothing if it is marked as Harmless, or if it is the popup's only button.
-TEST_F(TapGuardTest, APopupThatCostsNothingAcceptsATapAfterOneSecond) {
+TEST_F(TapGuardTest, ANoticeAcceptsTapsOneSecondAfterItAppears) {
     for (const bool isMarked : {true, false}) {
         tapped_.clear();
         Object& notice = *Object::Create("notice", Root());
@@ -80,7 +80,7 @@ TEST_F(TapGuardTest, APopupThatCostsNothingAcceptsATapAfterOneSecond) {
 }
 
 // For a button that costs nothing, a pause of 0.8 seconds ends a series of rapid taps.
-TEST_F(TapGuardTest, AButtonRevealedByATapIgnoresRapidTapsEvenIfItCostsNothing) {
+TEST_F(TapGuardTest, AButtonRevealedByATapIgnoresFurtherRapidTaps) {
     Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
     lower.Add<Harmless>();
     upper.Get<Button>()->tap.Add([&] { upper.SetShown(false); });
@@ -158,7 +158,7 @@ TEST_F(TapGuardTest, RapidTapsOnDifferentButtonsAreAllAccepted) {
 }
 
 // A swipe over a question moves nothing, so it doesn't end the series of taps.
-TEST_F(TapGuardTest, ASwipeDoesNotMakeANewQuestionAcceptTapsEarlier) {
+TEST_F(TapGuardTest, AfterASwipeANewQuestionStillIgnoresEarlyTaps) {
     MakeButton("first");
     Object& question = MakeButton("yes", 0, 1);
     question.Add<ToBeRead>();
@@ -199,7 +199,7 @@ TEST_F(TapGuardTest, AQuestionIgnoresTapsMadeBeforeItOpened) {
 }
 
 // If a question is too new for the first tap, it also ignores the rapid taps that follow.
-TEST_F(TapGuardTest, AQuestionIgnoresRapidTapsThatBeginRightAfterItAppears) {
+TEST_F(TapGuardTest, RapidTapsRightAfterAQuestionAppearsAreIgnored) {
     for (const auto& [isRead, isHarmless] : {std::pair(true, true), {true, false}, {false, false}}) {
         tapped_.clear();
         Object& late = MakeButton("late");
@@ -214,7 +214,7 @@ TEST_F(TapGuardTest, AQuestionIgnoresRapidTapsThatBeginRightAfterItAppears) {
 }
 
 // The question is already fully visible when it ignores the earlier tap.
-TEST_F(TapGuardTest, AQuestionAcceptsATapOneSecondAfterIgnoringAnEarlierTap) {
+TEST_F(TapGuardTest, OneSecondAfterAnIgnoredTapAQuestionAcceptsTaps) {
     MakeButton("menu");
     MakeButton("menu", 100);
     for (const auto& [from, rest] : {std::pair(100.0f, 0.4f), {0.0f, 0.4f}, {0.0f, 1.1f}}) {
@@ -232,7 +232,7 @@ TEST_F(TapGuardTest, AQuestionAcceptsATapOneSecondAfterIgnoringAnEarlierTap) {
     }
 }
 
-TEST_F(TapGuardTest, AQuestionAcceptsRapidTapsAfterFourSecondsButNeverDuringAStory) {
+TEST_F(TapGuardTest, AfterFourSecondsAQuestionAcceptsRapidTapsExceptDuringAStory) {
     for (const bool isStory : {false, true}) {
         Object &first = MakeButton("first"), &question = MakeButton("yes", 0, 1);
         question.Add<ToBeRead>();
@@ -254,7 +254,7 @@ TEST_F(TapGuardTest, AQuestionAcceptsRapidTapsAfterFourSecondsButNeverDuringASto
 }
 
 // If the question costs nothing, one second is enough.
-TEST_F(TapGuardTest, AQuestionDuringAStoryAcceptsTapsTwoSecondsAfterFadingIn) {
+TEST_F(TapGuardTest, DuringAStoryAQuestionAcceptsTapsAfterTwoSeconds) {
     MakeButton("page", 0, 0).Add<GoesOn>();
     MakeButton("page", -100).Add<GoesOn>();
     MakeButton("menu", 100);
@@ -281,7 +281,7 @@ TEST_F(TapGuardTest, AQuestionDuringAStoryAcceptsTapsTwoSecondsAfterFadingIn) {
 
 // A tap in the same place, or on a story, may have opened the question. After a tap on another button, the
 // question accepts a tap immediately. It makes no difference if a second finger rests on the screen.
-TEST_F(TapGuardTest, AQuestionIgnoresTapsForOneSecondIfTheLastTapMayHaveOpenedIt) {
+TEST_F(TapGuardTest, AQuestionOpenedByATapIgnoresTapsForOneSecond) {
     MakeButton("page", 100).Add<GoesOn>();
     Object& list = *Object::Create("list", Root());
     list.Add<ScrollView>();
@@ -321,7 +321,7 @@ TEST_F(TapGuardTest, AQuestionIgnoresTapsForOneSecondIfTheLastTapMayHaveOpenedIt
 
 // Another finger touches the screen after the question has appeared. It stays there, or is lifted before the
 // tap.
-TEST_F(TapGuardTest, ATouchElsewhereDoesNotMakeANewQuestionAcceptTapsEarlier) {
+TEST_F(TapGuardTest, AfterATouchElsewhereANewQuestionStillIgnoresEarlyTaps) {
     constexpr Vec2 kElsewhere = kMiddle + Vec2(150, 0);
     MakeButton("price");
     Object& other = *Object::Create("other", Root());
@@ -357,7 +357,7 @@ TEST_F(TapGuardTest, ATouchElsewhereDoesNotMakeANewQuestionAcceptTapsEarlier) {
     }
 }
 
-TEST_F(TapGuardTest, ANewButtonNearTheLastTapReactsSoonerIfItCostsNothing) {
+TEST_F(TapGuardTest, ANewButtonAcceptsTapsSoonerIfItCostsNothing) {
     for (const bool isHarmless : {true, false}) {
         tapped_.clear();
         Object &first = MakeButton("first"), &late = MakeButton("late", 44);

@@ -96,7 +96,7 @@ TEST_F(TouchTest, AButtonIsNotTappedIfAPopupOpensWhileTheFingerIsOnIt) {
     EXPECT_EQ(Take(), Notes({"left release", "left tap", "right release"}));
 }
 
-TEST_F(TouchTest, EachPhaseLastsAtLeastOneFrame) {
+TEST_F(TouchTest, APressAndReleaseInTheSameFrameAreBothReceived) {
     Touches::Press(0, kMiddle);
     Touches::Release(0, kMiddle);  // within the same frame
     Touches::Press(0, kMiddle);
@@ -120,7 +120,7 @@ TEST_F(TouchTest, APressAfterAMissingReleaseStartsANewTouch) {
     EXPECT_EQ(Take(), Notes({"area press", "area release", "area press", "area release", "area tap"}));
 }
 
-TEST_F(TouchTest, ATouchAreaOnAPanelBlocksTouchesEvenWithoutAWidget) {
+TEST_F(TouchTest, AnInvisibleTouchAreaBlocksTheObjectsBehindIt) {
     MakeArea("scene", {0, 0}, {480, 854}, 9);
     Object* guard = Object::Create("guard", Root());
     guard->Add<Panel>()->SetDepth(700);

@@ -109,7 +109,7 @@ TEST_F(WidgetsTest, AButtonLooksDifferentWhenPressedOrDisabled) {
     EXPECT_EQ(object->Scale(), Vec3(1));
 }
 
-TEST_F(WidgetsTest, ASpriteAddedToADisabledButtonLooksNormalWhenTheButtonIsEnabled) {
+TEST_F(WidgetsTest, EnablingAButtonRestoresTheColorOfItsPictures) {
     Object* object = Object::Create("button", Root());
     auto* button = object->Add<Button>();
     button->SetEnabled(false);
@@ -144,7 +144,7 @@ TEST_F(WidgetsTest, SpriteCanBeFilledTiledOrStretched) {
     EXPECT_EQ(tiled.Row(400)[150], tiled.Row(400)[150 + 16 * 5]);
 }
 
-TEST_F(WidgetsTest, AMissingPictureIsReported) {
+TEST_F(WidgetsTest, AMissingPictureIsLoggedAsAWarning) {
     Object::Create("sprite", Root())->Add<Sprite>()->SetPictureName("no_such_icon");
     EXPECT_EQ(TakeWarnings(),
               std::vector<std::string>({"There is no picture \"no_such_icon\" for \"sprite\""}));

@@ -145,7 +145,7 @@ TEST_F(PackerTest, FormatsTextsForTheTextBox) {
 }
 
 // During a fade of the music, every text repeats the fade, so that a fast reader doesn't cut it off.
-TEST_F(PackerTest, MusicCrossFadesAndFadesOut) {
+TEST_F(PackerTest, MusicFadesIntoTheNextPieceAndFadesOutWhenStopped) {
     const std::string bell = "# A chapter\n> place room now\n> music bell\nA.\n\n> music none\n";
     const std::map<std::string, std::string> cases{
         {"> music calm\nB.\n", "doorbell.ogg FADE_CROSS, warm.ogg FADE_CROSS, warm.ogg FADE_OUT, "},
@@ -256,7 +256,7 @@ INSTANTIATE_TEST_SUITE_P(
                     "6: a gesture can't show prices"},
         MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: write a choice as"}));
 
-TEST_F(PackerTest, AcceptsRepeatedLabelsAndWebAddressesAndFullWidthColons) {
+TEST_F(PackerTest, AcceptsRepeatedLabelsWebAddressesAndFullWidthColons) {
     ASSERT_THAT(
         Pack("# A chapter\n> place room\nRen：\nHello.\n\nhttps://a.example//b\n\n"
              "* Yes -> next\n* No -> next\n== next\nB.\n\n* Yes -> next\n* No -> next\n== next\nC.\n"),
@@ -271,7 +271,7 @@ TEST_F(PackerTest, AMissingTitleIsReportedAtItsLine) {
 }
 
 // The missing place must not be reported again for each text.
-TEST_F(PackerTest, AMisspeltPlaceIsReportedOnce) {
+TEST_F(PackerTest, AMissingBackgroundPictureIsReportedOnlyOnce) {
     EXPECT_THAT(Pack("# A chapter\n> place rom\nA.\n\nB.\n"), ElementsAre("2: no such picture: rom"));
     EXPECT_THAT(Pack("# A chapter\nA.\n\nB.\n"), ElementsAre("2: a text before the first \"> place\""));
     EXPECT_THAT(Pack("# A chapter\n> plce room\nA.\n"), ElementsAre(HasSubstr("2: no such direction")));

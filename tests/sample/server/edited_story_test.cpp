@@ -142,7 +142,7 @@ TEST_F(EditedStoryTest, PaidAnswersStayPaidAfterAnEdit) {
 
 // An answer raises the love score by its current price. If the score of the former price stayed, the reader
 // might never reach the special ending.
-TEST_F(EditedStoryTest, ChoosingAPaidAnswerAgainAfterAPriceIncreaseRaisesTheLoveScoreForFree) {
+TEST_F(EditedStoryTest, AfterAPriceIncreaseABoughtAnswerRaisesTheLoveScoreForFree) {
     Prices();
     ASSERT_EQ(Choose(1, 1), 5);
     Edit("sugar ♥4", "sugar ♥6");
@@ -153,7 +153,7 @@ TEST_F(EditedStoryTest, ChoosingAPaidAnswerAgainAfterAPriceIncreaseRaisesTheLove
     EXPECT_EQ(Hearts(), hearts);
 }
 
-TEST_F(EditedStoryTest, AReaderStillSeeingTheOldTextGetsTheAnswerThatTheyChose) {
+TEST_F(EditedStoryTest, EditingAStoryDoesNotChangeTheAnswerThatAReaderChooses) {
     ASSERT_EQ(Prices(), (std::vector{2, 3, 4}));
     Edit("* Yes", "* Yes, please -> please ♥9\n* Yes");
     Edit("== milk", "== please\n== milk");
@@ -245,7 +245,7 @@ TEST_F(EditedStoryTest, ABoughtChapterStaysBoughtAfterAnEdit) {
 }
 
 // The server still starts, with the content that was packed before.
-TEST_F(EditedStoryTest, AChapterThatCouldNotBePackedIsNotSold) {
+TEST_F(EditedStoryTest, AChapterWithAMistakeInItsScriptIsNotSold) {
     constexpr char kPrice[] = R"("chapter_point": 20, "free": 1)";
     const auto isSold = [this](int chapter) {
         return !Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", 2'000'000 + chapter}}).empty();
@@ -264,7 +264,7 @@ TEST_F(EditedStoryTest, AChapterThatCouldNotBePackedIsNotSold) {
 
 // The content lacks two stories: 702, which is on sale, and 201, which readers get for a purchase from the
 // passport service.
-TEST_F(EditedStoryTest, AStoryMissingInTheContentIsNeitherGivenNorSold) {
+TEST_F(EditedStoryTest, AStoryThatTheServerLacksIsNeitherSoldNorGivenAway) {
     Write("sale.json", R"({"offers": [{"story": 702, "point": 10, "before": 20}],
                            "sale": {"story": 702, "days": 1, "hours": 1, "picture": "", "older_picture": ""}})");
     Open();

@@ -153,7 +153,7 @@ protected:
     }
 };
 
-TEST_F(LargeEventTest, SeveralPlaysAtOnceGiveThePromisedRareItems) {
+TEST_F(LargeEventTest, PlayingThreeTimesAtOnceWinsThePromisedRareItems) {
     server_->Set("dice", 0);
     Have({});
     std::vector<int> rates;

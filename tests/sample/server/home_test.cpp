@@ -46,7 +46,7 @@ TEST_F(ServerHomeTest, ANovelOpenedFromTheHomeScreenIsShownInPortrait) {
     EXPECT_EQ(Number(Get(API_GET_SCRIPT, fields), "play_mode"), kUpright);
 }
 
-TEST_F(ServerHomeTest, ThreeStartedStoriesAreShownAsAStripInsteadOfRows) {
+TEST_F(ServerHomeTest, ThreeStartedStoriesAreShownInAHorizontalList) {
     EXPECT_THAT(StartedStories().stories, IsEmpty());
     Begin(401);
     EXPECT_EQ(StartedStories().type, kRows);
@@ -96,7 +96,7 @@ TEST_F(ServerHomeTest, TheHomeScreenShowsEventsOnlyWhileTheyRun) {
     EXPECT_FALSE(leads());
 }
 
-TEST_F(ServerHomeTest, ASaleOfOneStoryIsShownAsARowInsteadOfAStrip) {
+TEST_F(ServerHomeTest, ASaleOfOneStoryIsNotShownInAHorizontalList) {
     EXPECT_EQ(Find("期間限定セール").type, kRows);
     EXPECT_THAT(Find("期間限定セール").stories, ElementsAre(201));
 }

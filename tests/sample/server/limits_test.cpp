@@ -76,7 +76,7 @@ TEST_F(ForgedCallsTest, CannotOverflowThePriceOfCandies) {
     EXPECT_EQ(Points(), before);
 }
 
-TEST_F(ForgedCallsTest, CannotUseATicketForAStoryThatIsOnlySoldByTheChapter) {
+TEST_F(ForgedCallsTest, CannotUseATicketForAStorySoldOnlyByTheChapter) {
     server_->ChangeUser(reader_, [](Sample::User& member) {
         Sample::AddOrder(member,
                          {.id = "1", .productId = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
@@ -87,7 +87,7 @@ TEST_F(ForgedCallsTest, CannotUseATicketForAStoryThatIsOnlySoldByTheChapter) {
 }
 
 // As a present, the story would cost nothing.
-TEST_F(ForgedCallsTest, CannotGiveAStoryThatIsOnlySoldByTheChapter) {
+TEST_F(ForgedCallsTest, CannotGiveAwayAStorySoldOnlyByTheChapter) {
     const Sample::User other = server_->AddUser();
     const int item = 1'000'000 + 301;
     const auto look =

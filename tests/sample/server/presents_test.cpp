@@ -12,7 +12,7 @@ protected:
     }
 };
 
-TEST_F(PresentsTest, TheLoginBonusCardContinuesAfterDaysWithoutAVisit) {
+TEST_F(PresentsTest, DaysWithoutAVisitDoNotResetTheLoginBonus) {
     server_->Set("visits", 7);
     const auto day = [&] { return Number(Records(Home(), "continue_login_bonus").at(0), "login_count"); };
     Sleep();
@@ -25,7 +25,7 @@ TEST_F(PresentsTest, TheLoginBonusCardContinuesAfterDaysWithoutAVisit) {
 
 // The login set pays even if the home screen isn't opened: links bypass it, and a new reader sees no cards
 // before the first story.
-TEST_F(PresentsTest, ABoughtLoginSetGivesPointsOnEachDayTheAppIsOpened) {
+TEST_F(PresentsTest, ABoughtLoginBonusGivesPointsOnEachDayTheAppIsOpened) {
     Sleep();
     Order("pirou.point.login");
     const int points = Points(), hearts = Hearts();
@@ -44,7 +44,7 @@ TEST_F(PresentsTest, ABoughtLoginSetGivesPointsOnEachDayTheAppIsOpened) {
     EXPECT_EQ(Records(Home(), "login_bonus_sales").size(), 0u);
 }
 
-TEST_F(PresentsTest, AnExpiredLoginSetNoLongerPromisesACompletionBonus) {
+TEST_F(PresentsTest, AfterABoughtLoginBonusExpiresNoFinalBonusIsPromised) {
     Sleep();
     Order("pirou.point.login");
     Sleep();

@@ -86,7 +86,7 @@ TEST_F(ServerPricesTest, APriceShownDuringASaleIsStillValidRightAfterTheSale) {
 }
 
 // A reader who owns a part pays the usual price for the rest, so there is no discount to show.
-TEST_F(ServerPricesTest, ABundleShowsNoDiscountToAReaderWhoOwnsAPart) {
+TEST_F(ServerPricesTest, AReaderWhoOwnsPartOfABundleSeesNoDiscount) {
     constexpr int kBundle = 1;
     const auto taken = Ask(CairnConfig::API_GET_EXCHANGE_ITEM_ID, {{"m_gstory_id", kSoldWhole}});
     const int item = Json::To<int>(taken.data->at("m_gstory_id"));

@@ -53,7 +53,7 @@ TEST_F(SampleServerProgramTest, RejectsInvalidOptionsAndSettings) {
 }
 
 // The account may be in another data folder.
-TEST_F(SampleServerProgramTest, AnUnknownAccountIsNotReportedAsDeleted) {
+TEST_F(SampleServerProgramTest, TheAppIsNotToldThatAnUnknownAccountWasDeleted) {
     Tacet::Core::TcPermanentDataCore::SetIdentity(
         {{"UID", "1Stranger"}, {"INSTALL_TOKEN", "token"}, {"AES_KEY", "0123456789abcdef"}});
     Run("--data " + (Folder() / "readers").string(), "", 1, [](std::string address) {

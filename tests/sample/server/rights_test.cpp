@@ -188,7 +188,7 @@ TEST_F(EntitlementsTest, TheAlbumCountsPicturesOfAClosedEventOnlyIfTheReaderHasT
     EXPECT_EQ(pictures(), 3);
 }
 
-TEST_F(EntitlementsTest, CampaignsAndChallengesCompletedInTimeAreAcceptedEvenIfCheckedLater) {
+TEST_F(EntitlementsTest, ChallengesAndCampaignsCompletedInTimeStillCountLater) {
     Sleep(14);  // the campaign for a postcard has begun
     Read(501, 205011);
     Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", 2'004'012}});
@@ -253,7 +253,7 @@ TEST_F(EntitlementsTest, AGiftIsKeptForAnInactiveFriend) {
     EXPECT_TRUE(Owns(201));
 }
 
-TEST_F(EntitlementsTest, AnExternalPurchaseGivesPointsInsteadOfAStoryTheReaderAlreadyOwns) {
+TEST_F(EntitlementsTest, AStoryBoughtElsewhereGivesPointsIfAlreadyOwned) {
     Change([](Sample::User& user) { SetOwned(user, Goods::Story, 201); });
     for (const char* setting : {"credited", "credited_items"}) server_->Set(setting, 1);
     const Json::Object credited = In(In(Get(API_RESUME_CHECK), "common_user_data"), "result_outer_purchase");
@@ -329,7 +329,7 @@ TEST_F(EntitlementsTest, ASpecialEndingBoughtSeparatelyIsOfferedAsTheNextChapter
     EXPECT_EQ(next(), kSecondEnding);
 }
 
-TEST_F(EntitlementsTest, TheOfferOfTheNextStoryLeadsToItsFirstUnreadChapter) {
+TEST_F(EntitlementsTest, AnOfferedStoryStartsAtItsFirstUnreadChapter) {
     constexpr int kShort = 201051;  // a chapter; the next numbers are chapters, too
     for (const int next : {201011, 201012}) {
         EXPECT_EQ(Number(EndOf(105, kShort), "next_scenario_id"), next);
@@ -345,7 +345,7 @@ TEST_F(EntitlementsTest, TheOfferOfTheNextStoryLeadsToItsFirstUnreadChapter) {
 
 // During the free hour, the rating popup offers the next story. The other popups would sell it, or still
 // offer it after the hour.
-TEST_F(EntitlementsTest, DuringAFreeHourTheNextStoryIsOfferedForReadingNotForPurchase) {
+TEST_F(EntitlementsTest, DuringAnHourOfFreeReadingTheNextStoryIsNotForSale) {
     constexpr int kFreeHour = 504, kSpring = 202, kTuesday = 201041;  // kTuesday is a chapter
     for (const int story : {kHat, kSpring, kSoldWhole})
         EXPECT_TRUE(In(Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
@@ -364,7 +364,7 @@ TEST_F(EntitlementsTest, DuringAFreeHourTheNextStoryIsOfferedForReadingNotForPur
     EXPECT_EQ(offer(), (std::array{1, 0, 0}));
 }
 
-TEST_F(EntitlementsTest, AFreeHourIsOfferedOnlyIfItUnlocksTheNextChapter) {
+TEST_F(EntitlementsTest, FreeReadingIsOfferedOnlyIfTheNextChapterCostsSomething) {
     constexpr int kFreeHour = 504;
     server_->Set("ticket", 1);  // offers the free hour even to a reader who knows the app
     const auto isOffered = [&](int story, int scenario) {
@@ -388,7 +388,7 @@ TEST_F(EntitlementsTest, AFreeHourIsOfferedOnlyIfItUnlocksTheNextChapter) {
 }
 
 // The home screen would announce the end again each time the server reports it.
-TEST_F(EntitlementsTest, TheAppIsNotifiedOnlyOnceThatATicketHasExpired) {
+TEST_F(EntitlementsTest, WhenATicketExpiresTheAppIsNotifiedOnlyOnce) {
     const auto heard = [&](std::string_view path) {
         const Json::Object home{{"user_install_type", 1}, {"player_type", 1}};
         userData_.clear();
@@ -415,7 +415,7 @@ TEST_F(EntitlementsTest, TheAppIsNotifiedOnlyOnceThatATicketHasExpired) {
 }
 
 // The reply to the purchase may be lost, or the reader may close the app on the title screen.
-TEST_F(EntitlementsTest, TheTimeOfATicketStartsWhenAScreenFirstShowsTheTicket) {
+TEST_F(EntitlementsTest, ATicketsTimeStartsWhenTheTicketIsFirstShown) {
     const auto areRunning = [this](const char* path, std::chrono::minutes later = {}) {
         AdvanceClock(later);
         Get(path);
@@ -438,7 +438,7 @@ TEST_F(EntitlementsTest, TheTimeOfATicketStartsWhenAScreenFirstShowsTheTicket) {
 
 // When a story's popup opens, the app sends an event log and requests the story without waiting for the log's
 // reply.
-TEST_F(EntitlementsTest, TheHomeScreenReportsAnExpiredTicketEvenIfAStoryPopupWasOpenedBefore) {
+TEST_F(EntitlementsTest, AfterAStoryPopupTheHomeScreenStillAnnouncesAnExpiredTicket) {
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
     EXPECT_TRUE(Begins(201011));
     AdvanceClock(std::chrono::hours(2));
@@ -597,7 +597,7 @@ TEST_F(EntitlementsTest, ARetriedPaymentIsMadeIfTheFirstAttemptFailed) {
     EXPECT_EQ(Hearts(), hearts - 1);
 }
 
-TEST_F(EntitlementsTest, ARetriedPaymentIsNotMistakenForAnEarlierIdenticalPayment) {
+TEST_F(EntitlementsTest, ARetryIsNotMistakenForAnEarlierIdenticalPayment) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
     const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
     Get(API_USE_VOTE_TICKET_EXCHANGE, order);

@@ -118,7 +118,7 @@ TEST_F(SampleServerTest, EachLevelOfAffectionHasAReward) {
 }
 
 // Items from events raise the affection. Rewards for a level of affection don't.
-TEST_F(SampleServerTest, ItemsFromEventsAreNeverRewardsForALevelOfAffection) {
+TEST_F(SampleServerTest, NoItemIsBothAnEventPrizeAndAnAffectionReward) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     std::set<int> sold;
     for (const auto& event : catalogue.Read<Sample::Gacha::Content>("events").events)

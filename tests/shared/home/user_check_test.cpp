@@ -94,7 +94,7 @@ TEST_F(HomeUserCheckTest, NotifiesOfASaleOnlyUntilTheStoryIsBought) {
         << "the notification must be cancelled after the purchase";
 }
 
-TEST_F(HomeUserCheckTest, TheRestOfAReplyIsIgnoredAfterAnInvalidPart) {
+TEST_F(HomeUserCheckTest, AfterAnInvalidPartTheRestOfAReplyIsIgnored) {
     EXPECT_THAT(Check({{"home", {{"campaign_latest_date", "2024-04-02"}}},
                        {"bookshelf_new_list", {{{"m_gstory_id", 5}}}},
                        {"bookmark_push_info", {{"push_time", 60}}}}),
@@ -104,7 +104,7 @@ TEST_F(HomeUserCheckTest, TheRestOfAReplyIsIgnoredAfterAnInvalidPart) {
     EXPECT_EQ(TakeWarnings().size(), 2);
 }
 
-TEST_F(HomeUserCheckTest, AnOpenedNotificationIsReportedAndThenRemoved) {
+TEST_F(HomeUserCheckTest, TheServerIsToldWhichNotificationsWereOpened) {
     EditHomeData().homeDataDao(*Json::Parse(
         R"({"notification_popup_list":[{"npid":7,"type":1,"now_time":""},{"npid":8,"type":3,"now_time":""},
             {"npid":9,"type":1,"now_time":""}]})"));

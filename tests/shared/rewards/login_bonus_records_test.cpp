@@ -23,7 +23,7 @@ private:
     }
 };
 
-TEST_F(LoginBonusRecordsTest, TheDaysOfABonusKeepTheServersOrder) {
+TEST_F(LoginBonusRecordsTest, DaysAreListedInTheOrderTheServerSends) {
     const auto bonus = Json::To<std::optional<LoginBonusDto>>(*Json::Parse(
         R"({"login_bonus_list":{"3":2,"1":0,"2":1},"get_login_bonus_info":{"get_login_count":2,
             "bonus_type":1,"display_type":0,"add_point":5,"add_heart":0,"item_name":null,

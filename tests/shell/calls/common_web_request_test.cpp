@@ -150,7 +150,7 @@ TEST_F(CallTest, ADeletedAccountLeadsToTheRestoreScreen) {
     EXPECT_EQ(SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME), SceneName::UserRestoreScene);
 }
 
-TEST_F(CallTest, StartingOverDeletesAllReaderData) {
+TEST_F(CallTest, StartingANewAccountDeletesAllReaderData) {
     Preferences::Set("volume", 3);
     std::filesystem::create_directories(Folder() / "Data");
     bool isShelfEmpty = false;
@@ -165,7 +165,7 @@ TEST_F(CallTest, StartingOverDeletesAllReaderData) {
     EXPECT_TRUE(Arrives(SceneName::TopScene));
 }
 
-TEST_F(CallTest, StartingOverWithoutADataFolderDeletesNothing) {
+TEST_F(CallTest, IfNoDataFolderIsSetStartingANewAccountDeletesNothing) {
     std::filesystem::create_directories(Folder() / "Data");
     Misbehave(Fault::Transferred);
     Call();
@@ -176,7 +176,7 @@ TEST_F(CallTest, StartingOverWithoutADataFolderDeletesNothing) {
     EXPECT_TRUE(std::filesystem::exists(Folder() / "Data"));
 }
 
-TEST_F(CallTest, SendsTheTimeOfTheLastDataRenewal) {
+TEST_F(CallTest, SendsTheTimeOfTheLastDataUpdate) {
     ASSERT_TRUE(IsOver(Answer(R"({"last_base_time_u": 1700000000})")));
     ASSERT_TRUE(IsOver(Answer(R"({"last_base_time_u": "never", "renew_data_flag": 1})")));
     ASSERT_TRUE(IsOver(Answer("[]")));
@@ -210,7 +210,7 @@ TEST_F(CallTest, AnInvalidCatalogueLeadsToTheTitleScreen) {
     EXPECT_FALSE(TakeWarnings().empty());
 }
 
-TEST_F(CallTest, ARetryDoesNothingIfTheCallerIsGone) {
+TEST_F(CallTest, TappingRetryDoesNothingIfTheCallWasStopped) {
     Misbehave(Fault::InternalError);
     Call();
     ASSERT_TRUE(Sees("リトライ"));

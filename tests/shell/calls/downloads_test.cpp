@@ -96,7 +96,7 @@ TEST_F(DownloadsTest, CachedPicturesAreNotDownloadedAgain) {
     EXPECT_THAT(Reports(), ElementsAre("IMAGE_NOT_AVAILABLE url=" + other));
 }
 
-TEST_F(DownloadsTest, AnEmptyUrlIsNeitherRetriedNorReported) {
+TEST_F(DownloadsTest, AnEmptyUrlIsNotReportedAsAnError) {
     const auto none = Result(CommonWebRequest::Texture(""));
     EXPECT_FALSE(none.picture);
     EXPECT_FALSE(none.canRetry);
@@ -217,7 +217,7 @@ TEST_F(DownloadsTest, RetriesABusyServerWithBackoff) {
     EXPECT_EQ(requests, 6);
 }
 
-TEST_F(DownloadsTest, ADamagedFileIsReportedAsMissingOnlyOnce) {
+TEST_F(DownloadsTest, ADamagedFileIsDownloadedAgainOnlyOnce) {
     const std::string tone = *Files::Read(SourceFolder() / "tests/platform/assets/sounds/tone.mp3");
     const std::string music = *Files::Read(SourceFolder() / "assets/sounds/BGM/tension.ogg");
     std::string damaged = picture_, damagedMusic = music;
@@ -323,7 +323,7 @@ TEST_F(DownloadsTest, AsksToFreeSpaceOnlyIfTheDiskIsFull) {
     }
 }
 
-TEST_F(DownloadsTest, AFailedDownloadThatShowsNoPopupSendsNoErrorReport) {
+TEST_F(DownloadsTest, AFailedBackgroundDownloadIsNotReportedToTheServer) {
     EXPECT_EQ(Result(CommonWebRequest::Download(Url("/art/none.bin"), Folder() / "Story/none", false)), true);
     EXPECT_THAT(Reports(), IsEmpty());
 }

@@ -21,7 +21,7 @@ protected:
     }
 };
 
-TEST_F(EventLogTest, TheRouteContainsTheScreensAndBannerThatLedToAStory) {
+TEST_F(EventLogTest, RecordsWhichScreensAndBannerLedToAStory) {
     const auto start = [](const char* route) {
         EventLogDao::SetStoryStartRoute(route);
         return SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_START_ROUTE);
@@ -40,14 +40,14 @@ TEST_F(EventLogTest, TheRouteContainsTheScreensAndBannerThatLedToAStory) {
 }
 
 // A tap may open another scene before the report is sent.
-TEST_F(EventLogTest, AReportIsSentEvenIfItsScreenIsClosed) {
+TEST_F(EventLogTest, TheServerReceivesAnEventEvenIfItsScreenHasClosed) {
     Object& screen = *Object::Create("Screen");
     screen.Add<Component>()->Start(EventLogDao::DoEventLogAPI("banner_tap", "HomeScene", "", "banner"));
     screen.DestroyNow();
     EXPECT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_EVENT_LOG).empty(); }));
 }
 
-TEST_F(EventLogTest, ReportsHowTheReaderCameToAPurchaseOrChapter) {
+TEST_F(EventLogTest, TellsTheServerWhichScreenLedToAPurchase) {
     SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
     SessionData::Set(SessionDataKey::REAL_NOW_SCENE_NAME, SceneName::PlayScene);
     EventLogDao::SetExchageRoute("SEE_MORE_POPUP");

@@ -82,7 +82,7 @@ TEST_F(SpendTest, TheReplyToAPaymentUpdatesTheBalance) {
 }
 
 // The caller may be gone before the reply, for example because a link has opened another screen.
-TEST_F(SpendTest, TheBalanceUpdatesEvenIfTheCallerIsGone) {
+TEST_F(SpendTest, AfterAPaymentTheBalanceUpdatesEvenIfThePopupHasClosed) {
     Object* popup = Object::Create("Popup", Root());
     const auto spend = []() -> Task<> {
         co_await CommonWebRequest::Spend(kPath, {}, PaymentCheck::ByPoints(kPrice));
@@ -121,7 +121,7 @@ TEST_F(SpendTest, APaymentContinuesEvenIfTheReplyToTheBalanceCheckIsLost) {
 }
 
 // The server announces new data until the app sends back the time of that data.
-TEST_F(SpendTest, NewServerDataIsAnnouncedAgainIfThePopupClosedBeforeTheReply) {
+TEST_F(SpendTest, IfThePopupClosedTooEarlyNewServerDataIsAnnouncedAgain) {
     Object* popup = Object::Create("Popup", Root());
     const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kRenewing, {}); };
     popup->Add<Widget>()->Start(spend());
@@ -262,7 +262,7 @@ TEST_F(SpendTest, ShowsTheMaintenanceMessageUntilTheMaintenanceEnds) {
 }
 
 // Prices may have changed during the maintenance.
-TEST_F(SpendTest, NewServerDataLeadsToTheTitleScreenInsteadOfARetry) {
+TEST_F(SpendTest, IfTheServerHasNewDataThePaymentIsNotRetried) {
     server_->LoseCall(kPath);
     Buy();
     ASSERT_TRUE(Sees("リトライ"));
@@ -291,7 +291,7 @@ TEST_P(ExpiredPointsTest, AreNotMistakenForAPayment) {
     EXPECT_EQ(Paid(), counts ? 1 : 0);
 }
 
-TEST_F(SpendTest, ATimedOutCallThatSucceededIsNotRepeated) {
+TEST_F(SpendTest, AfterATimeoutACompletedPaymentIsNotSentAgain) {
     Tacet::TcAppConfig::API_TIMEOUT = 300;
     server_->Delay(kPath, std::chrono::milliseconds(900));
     const auto payment = Buy();

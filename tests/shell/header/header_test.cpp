@@ -90,7 +90,7 @@ TEST_F(HeaderTest, ATicketsCountdownContinuesAcrossScenes) {
     EXPECT_FALSE(IsShown("Header/UnlimitedTicketLabel")) << "the countdown must disappear at its end";
 }
 
-TEST_F(HeaderTest, TappingABeginnersTicketOpensNoStoryList) {
+TEST_F(HeaderTest, ABeginnersTicketHasNoListOfStories) {
     int visits = 0;
     featureHooks->ShowTicket = [&visits] { ++visits; };
     GiveTicket("2024-05-01 10:00:00", "2024-05-01 12:00:00");
@@ -151,7 +151,7 @@ TEST_F(HeaderTest, TheFooterSwitchesTabsOfTheNewHomeScreenWithoutReloading) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), static_cast<int>(FEATURE));
 }
 
-TEST_F(HeaderTest, BadgesAndBalloonsAnnounceNewContent) {
+TEST_F(HeaderTest, TheFooterShowsBadgesForNewContent) {
     Open();
     ShowAllButtons();
     EXPECT_FALSE(IsShown("Footer/MypageButton/Badge"));

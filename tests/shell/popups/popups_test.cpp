@@ -119,7 +119,7 @@ TEST_F(PopupTest, ClosingDoesNothingIfNoPopupIsOpen) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(PopupTest, TheTwentiethOpenPopupShowsAWarning) {
+TEST_F(PopupTest, OpeningTwentyPopupsWarnsTheReader) {
     for (int i = 1; i <= 20; ++i) ShowSmallPopupMessage(std::to_string(i));
     EXPECT_EQ(*PopupPanel::popupCount, 20);
     ASSERT_TRUE(Sees("ポップアップが規定の枚数"));

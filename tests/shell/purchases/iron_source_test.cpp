@@ -61,7 +61,7 @@ TEST_F(RewardedVideoTest, TellsTheServerWhichRewardAVideoIsFor) {
     EXPECT_THAT(Play(Reward::CANDY), ElementsAre(0, 0, 12));
 }
 
-TEST_F(RewardedVideoTest, AVideoPlaysEvenIfItsStartCannotBeReported) {
+TEST_F(RewardedVideoTest, AVideoStillPlaysIfTheServerCallFails) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
     server_->SetFault(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::InternalError);
     manager_->TapShowReward(Reward::CHAPTER, 12);

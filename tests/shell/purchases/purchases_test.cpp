@@ -64,7 +64,7 @@ TEST_F(PurchasesTest, TheStoreDialogHasNoTimeout) {
     EXPECT_EQ(User().chargePoint, 60);
 }
 
-TEST_F(PurchasesTest, ASilentStoreTimesOut) {
+TEST_F(PurchasesTest, APurchaseTimesOutIfTheStoreDoesNotReply) {
     const auto purchase = Order(kPack);
     store_->SetFault(Store::Fault::ChargesWithoutReply);
     TapText("購入する");
@@ -122,7 +122,7 @@ TEST_F(PurchasesTest, AStaleReplyDoesNotUndoAPurchase) {
     EXPECT_TRUE(TicketTime::IsInUse(User().unlimitedTicketInfo));
 }
 
-TEST_F(PurchasesTest, APurchaseIsNotCreditedToTheNextAccount) {
+TEST_F(PurchasesTest, IfTheAccountChangesAPurchaseStaysWithItsBuyer) {
     server_->Delay(Tacet::TcAppConfig::PURCHASE_API, std::chrono::milliseconds(500));
     const auto purchase = Order(kPack);
     TapText("購入する");
@@ -133,7 +133,7 @@ TEST_F(PurchasesTest, APurchaseIsNotCreditedToTheNextAccount) {
     EXPECT_EQ(User().chargePoint, 0);
 }
 
-TEST_F(PurchasesTest, AnUnfinishedPurchaseIsDeliveredWhenItsAccountReturns) {
+TEST_F(PurchasesTest, AnUnfinishedPurchaseIsDeliveredWhenTheBuyersAccountIsUsedAgain) {
     Order(kPack);
     TapText("購入する");
     BeginNewRun();

@@ -53,7 +53,7 @@ struct Switch {
     Window::Orientation shape = Window::Orientation::Portrait;
 };
 
-TEST_F(SceneSwitch, AnIntermediateSceneAppearsBeforeStoriesAndTheFirstHomeScreen) {
+TEST_F(SceneSwitch, BeforeAStoryOpensAnIntermediateSceneIsShown) {
     const auto nothing = [] {};
     const Switch cases[] = {
         {"straight on", HomeScene, SkinScene, nothing, {"SkinScene"}, SkinScene},
@@ -194,7 +194,7 @@ TEST_F(SceneSwitch, TheScreenStaysDarkBetweenTheScenesOfAnEvent) {
     EXPECT_EQ(cover().green, 1) << "the next screen is bright";
 }
 
-TEST_F(SceneSwitch, TheScreenStaysDarkWhenARoomOpensAnotherRoom) {
+TEST_F(SceneSwitch, TheScreenStaysDarkBetweenTwoRooms) {
     for (int visit = 0; visit < 2; ++visit) {
         Enter(MyRoomScene);
         CommonSceneManager::Go(MyRoomScene);
@@ -222,7 +222,7 @@ TEST_F(SceneSwitch, TheLastRequestedSceneOpens) {
     EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), SkinScene);
 }
 
-TEST_F(SceneSwitch, RequestingTheHomeScreenTwiceAfterAStoryOpensIt) {
+TEST_F(SceneSwitch, AfterAStoryTheHomeScreenOpensEvenIfRequestedTwice) {
     Enter(HomeScene);
     CommonSceneManager::Go(PlayScene);
     Follow();
@@ -238,7 +238,7 @@ TEST_F(SceneSwitch, RequestingTheHomeScreenTwiceAfterAStoryOpensIt) {
 }
 
 // For example, the reader has closed the panel that requested the change.
-TEST_F(SceneSwitch, CompletesEvenIfThePanelThatRequestedItIsGone) {
+TEST_F(SceneSwitch, CompletesEvenIfThePanelThatRequestedItHasClosed) {
     Enter(HomeScene);
     Object* panel = Object::Create("Panel", Object::Find("UIRoot"));
     panel->Add<Widget>()->Start(CommonSceneManager::LoadScene(SkinScene));

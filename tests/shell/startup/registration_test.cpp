@@ -42,7 +42,7 @@ TEST_F(RegistrationTest, HappensOnlyOncePerInstallation) {
     EXPECT_EQ(CountCalls(kDevice), 2u);
 }
 
-TEST_F(RegistrationTest, IsRepeatedIfTheIdentityIsIncomplete) {
+TEST_F(RegistrationTest, IsRepeatedIfTheSavedAccountIdOrKeyIsMissing) {
     for (const KEY missing : {KEY::UID, KEY::INSTALL_TOKEN, KEY::AES_KEY}) {
         const Sample::User old = BecomeUser();
         Core::TcPermanentDataCore::SetData(missing, "");
@@ -52,7 +52,7 @@ TEST_F(RegistrationTest, IsRepeatedIfTheIdentityIsIncomplete) {
     }
 }
 
-TEST_F(RegistrationTest, StoresOnlyACompleteIdentity) {
+TEST_F(RegistrationTest, StoresNoAccountWithoutAValidEncryptionKey) {
     for (const char* key : {R"("")", "0", R"("too short")", "null"}) {
         const std::string data =
             fmt::format(R"({{"kmop_uid":"u","install_token":"t","secret_key":{}}})", key);
@@ -99,7 +99,7 @@ TEST_F(RegistrationTest, CanStartAgainAfterItWasInterrupted) {
     EXPECT_TRUE(TcUserRegisterUtility::IsRegistered());
 }
 
-TEST_F(RegistrationTest, SendsOneDeviceRecordAtATime) {
+TEST_F(RegistrationTest, TheDevicesDataIsNotSentTwiceAtTheSameTime) {
     BecomeUser();
     server_->SetFault(kDevice, Fault::InternalError);
     std::vector<ErrorStatus> errors;

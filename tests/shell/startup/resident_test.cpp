@@ -187,7 +187,7 @@ TEST_F(ResidentControllerTest, SchedulesRemindersWhenTheReaderLeavesTheApp) {
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_RESUME_CHECK) == 1; }));
 }
 
-TEST_F(ResidentControllerTest, AMissingObjectLeadsToTheTitleScreenExceptDuringAChapter) {
+TEST_F(ResidentControllerTest, ErrorsAreSentToTheServerAndNeverInterruptAChapter) {
     const auto reports = [this] { return server_->Calls(CairnConfig::API_ERROR_CALL); };
     Throw([] { throw std::runtime_error("odd"); });
     ASSERT_TRUE(WaitUntil([&] { return reports().size() == 1; }));

@@ -61,7 +61,7 @@ TEST_F(ExplanationTest, ScrollsToItsTarget) {
     }
 }
 
-TEST_F(TutorialTest, ReportsShownTutorials) {
+TEST_F(TutorialTest, TellsTheServerWhichTutorialsWereShown) {
     BecomeUser();
     Report(true);
     const auto calls = server_->Calls("/api/tutorial_regist_api.php");
@@ -76,7 +76,7 @@ TEST_F(TutorialTest, ReportsShownTutorials) {
     EXPECT_EQ(TutorialUpdateDao::DisplayFlag(), 1) << "a failed call must not change it";
 }
 
-TEST_F(TutorialTest, AfterALostReplyATutorialCanBeReportedAgain) {
+TEST_F(TutorialTest, IsShownAgainIfTheServersReplyWasLost) {
     BecomeUser();
     server_->LoseReply("/api/tutorial_regist_api.php");
     Report(true);
@@ -85,7 +85,7 @@ TEST_F(TutorialTest, AfterALostReplyATutorialCanBeReportedAgain) {
     EXPECT_FALSE(User().GetDtoTutorialDisplay(TutorialType::GiftButton, 7));
 }
 
-TEST_F(TutorialTest, ThePointerBouncesAtItsNewPositionAfterAMove) {
+TEST_F(TutorialTest, AMovedPointerBouncesAtItsNewPosition) {
     Object* pointer = Object::Create("Pointer");
     auto* tween = pointer->Add<TutorialTween>();
     pointer->SetPosition(0, 100);

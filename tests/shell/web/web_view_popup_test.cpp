@@ -35,7 +35,7 @@ TEST_F(WebViewPopupTest, InLandscapeTheCloseButtonIsNextToThePage) {
     EXPECT_GT(button.x - middle.x, page->Size().x / 2 + 22);
 }
 
-TEST_F(WebViewPopupTest, ThePopupAppearsWhenItsPageHasLoadedOrAfterThreeSeconds) {
+TEST_F(WebViewPopupTest, AppearsWhenItsPageHasLoadedOrAfterThreeSeconds) {
     Wait(1);
     const Object& popup = *Popup("WebViewPopup");
     EXPECT_FLOAT_EQ(popup.Child("Background")->Get<Widget>()->Alpha(), 1);

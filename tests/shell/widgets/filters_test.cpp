@@ -82,7 +82,7 @@ TEST_F(FiltersTest, ATapSelectsATitleAndASecondTapDeselectsIt) {
     EXPECT_LE(list_->Host().Child(20)->Get<Widget>()->Size().x, 420);
 }
 
-TEST_F(FiltersTest, SeveralDiscountsButOnlyOneReadingStateCanBeChosen) {
+TEST_F(FiltersTest, SeveralDiscountsCanBeSelectedButOnlyOneReadingState) {
     Row& reading = MakeRow(Row::CONDITION_TYPE::read);
     Tap(*reading.Host().Child("1"));
     EXPECT_THAT(Checked(reading), ElementsAre(true, false, false));

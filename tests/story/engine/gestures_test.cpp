@@ -61,7 +61,7 @@ TEST_F(GesturesTest, AQuestionAskedRightAfterAnAnswerStaysOpen) {
     EXPECT_TRUE(dialog->IsShown());
 }
 
-TEST_F(GesturesTest, TouchingAnObjectThatSpringsBackSelectsNothing) {
+TEST_F(GesturesTest, TouchingAnObjectWhileItSpringsBackSelectsNoAnswer) {
     Drag({600, 225}, {0, 9});
     Touches::Press(0, {600, 225});  // touches the object while it springs back
     Tick();
@@ -70,7 +70,7 @@ TEST_F(GesturesTest, TouchingAnObjectThatSpringsBackSelectsNothing) {
     EXPECT_TRUE(site_->answers.empty());
 }
 
-TEST_F(GesturesTest, ARestrictedObjectStaysInsideItsPanel) {
+TEST_F(GesturesTest, DraggingCanBeRestrictedToAPanel) {
     auto* drag = Object::Find("Second")->Get<Selector::DragObject>();
     drag->restrictWithinPanel = true;
     auto* panel = Popup("letters")->Add<Panel>();
@@ -91,7 +91,7 @@ TEST_F(GesturesTest, ARestrictedObjectStaysInsideItsPanel) {
     EXPECT_NEAR(dragUp(), 40, 0.1f);
 }
 
-TEST_F(GesturesTest, TheFirstAnswerIsSelectedWhenTheCountdownEnds) {
+TEST_F(GesturesTest, WhenTheCountdownEndsTheFirstAnswerIsSelected) {
     Wait(7);
     EXPECT_EQ(site_->answers, std::vector{0});
 }

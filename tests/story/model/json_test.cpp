@@ -20,7 +20,7 @@ struct UnitCase {
 
 class JsonUnit : public testing::TestWithParam<UnitCase> {};
 
-TEST_P(JsonUnit, InvalidValuesAreReplacedOrTheWholeUnitIsSkipped) {
+TEST_P(JsonUnit, OnlyAMissingRequiredValueIsAnError) {
     EXPECT_EQ(Read(GetParam().json), GetParam().expected);
 }
 
@@ -63,7 +63,7 @@ INSTANTIATE_TEST_SUITE_P(
             R"({"article":"piece","units":[{"act":"sleep"},{"article":"image","units":[{"act":"fix","origin":"TOP","far":"BACK","width_scale":null,"height_scale":1}]}]})",
             R"("width_scale" is missing in the placement @ units[1].units[0])"}));
 
-TEST(JsonStory, SkipsOrReportsInvalidParts) {
+TEST(JsonStory, InvalidPartsOfAScriptAreSkippedOrReportedAsErrors) {
     const struct {
         const char* json;
         const char* expected;

@@ -100,7 +100,7 @@ TEST(StoryUnits, ConvertColourCodes) {
     }
 }
 
-TEST(StoryUnits, TheAverageScaleUsesTheLargestScaleOfEachKeyFrame) {
+TEST(StoryUnits, TheAverageScaleUsesTheLargerOfWidthAndHeight) {
     ActScaleSequence sequence;
     EXPECT_EQ(sequence.Average(), 0);
     sequence.Add({1, 5, 2, 9});
@@ -166,7 +166,7 @@ TEST(StoryResources, AreDeletedUnlessAPictureUsesThem) {
     EXPECT_EQ(names, (std::vector<std::string>{"b.png", "a.PNG"}));
 }
 
-TEST(ScrollingViews, GetTheTextMusicAndPicturesOfAStep) {
+TEST(ScrollingViews, EachStepProvidesItsTextMusicAndPictures) {
     CurrentUnits current;
     EXPECT_EQ(Line(current).articleBgm, nullptr);
     EXPECT_TRUE(Image(current).imageName.empty());

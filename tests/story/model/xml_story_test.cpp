@@ -17,7 +17,7 @@ std::string Scenario(int number, std::string_view elements) {
         number, elements);
 }
 
-TEST(XmlStory, SheetsAreNumberedFromOneButLabelsKeepTheScenarioNumbers) {
+TEST(XmlStory, ThePartsOfAStoryAreRenumberedFromOne) {
     const auto story =
         Read("<A>" + Scenario(10, "<NEXT_NO>20</NEXT_NO>") + "<B>" + Scenario(20, "") + "</B></A>");
     ASSERT_EQ(story->Sheets.size(), 2);

@@ -40,7 +40,7 @@ struct TextCase {
 
 class XmlText : public testing::TestWithParam<TextCase> {};
 
-TEST_P(XmlText, IsSplitIntoStepsWithSpeakersColoursAndBalloons) {
+TEST_P(XmlText, IsConvertedIntoStepsWithSpeakersColoursAndSpeechBubbles) {
     EXPECT_EQ(StepsOf(*BlockOf(GetParam().elements)), GetParam().steps);
 }
 
@@ -98,13 +98,13 @@ INSTANTIATE_TEST_SUITE_P(Balloons, XmlText,
                                       "<TEXT_ACCESSORY_2>aoi.png</TEXT_ACCESSORY_2>",
                                       "l0:[1](x)[balloon(CENTER)]"}));
 
-TEST(XmlTexts, KeepColourTagsInEnglishStories) {
+TEST(XmlTexts, InEnglishStoriesColourTagsStayInTheText) {
     const auto block = BlockOf("<TEXT_TEXT>[COLOR #ff8000]a[/COLOR]</TEXT_TEXT>", {.colorTags = false});
     EXPECT_EQ(StepsOf(*block), "l0:([COLOR #ff8000]a[/COLOR])");
 }
 
 // After a transition, the story waits half a second longer and then continues by itself.
-TEST(XmlTexts, WaitUntilTheirTransitionHasEnded) {
+TEST(XmlTexts, TheStoryContinuesByItselfAfterATransition) {
     const auto block =
         BlockOf("<TEXT_MODE>FULL</TEXT_MODE><TEXT_BLIND>WINK_IN_SLOWLY</TEXT_BLIND>", {.winkSlowlySpan = 3});
     EXPECT_EQ(block->Search<ActEffect>()->Camera, CameraEffectType::WINK_IN_SLOWLY);

@@ -134,7 +134,7 @@ TEST_F(AudioPlayerTest, LoopsTheRainSound) {
     EXPECT_EQ(Peak(TakeSamples()), 0);
 }
 
-TEST_F(AudioPlayerTest, PlaysTheSoundForChoosingAnAnswer) {
+TEST_F(AudioPlayerTest, ChoosingAnAnswerPlaysASound) {
     auto* effects = Object::Create("effect")->Add<AudioEffectPlayer>();
     effects->PlayOnSelect();
     Wait(0.3f);

@@ -131,7 +131,7 @@ TEST_F(StoryHandlerTest, FetchesAndPlaysScriptsOneAfterAnother) {
     EXPECT_EQ(Take(), "skip off auto off back off - leave 2");
 }
 
-TEST_F(StoryHandlerTest, ReportsABrokenScriptOnlyOnce) {
+TEST_F(StoryHandlerTest, ABrokenScriptIsNotRequestedAgain) {
     Ask(R"({"scenario_id":"1"})");
     for (const std::string& package : {std::string("QS4J"), *Loader().PackQs4j(StoryBody())}) {
         EXPECT_TRUE(StoryResource::ImportStory("1", package));
@@ -174,7 +174,7 @@ TEST_F(StoryHandlerTest, ATapCompletesTheTextAndTheNextTapContinues) {
     EXPECT_EQ(Take(), "C");
 }
 
-TEST_F(StoryHandlerTest, ATapStopsAutomaticReading) {
+TEST_F(StoryHandlerTest, ATapStopsAutomaticPageTurning) {
     Begin("A B C D E F G");
     isTextComplete_ = false;
     Read(TextSpeed::AUTO_LOW, 5);

@@ -254,7 +254,7 @@ TEST(StoryPlayer, ColouredWordsStayColouredWhenNamesAreInserted) {
 }
 
 // Each speaker's name contains the next speaker's name twice.
-TEST(StoryPlayer, ATextWithNestedSpeakerNamesHasALimitedLength) {
+TEST(StoryPlayer, WhenNamesContainOtherNamesTheTextStaysShort) {
     const auto story = Sketch("A");
     for (int number = 0; number < 60; ++number)
         story->Speakers.Set(number, {fmt::format("月[{0}][{0}]", number + 1), {}});

@@ -13,7 +13,7 @@ struct Path {
     std::string story;
 };
 
-TEST(Reading, ShowsTheTextsOfEachPath) {
+TEST(Reading, TheTextsDependOnTheChosenAnswers) {
     const std::string start = "A meadow. / Aoi:  Tea, Hana Sato? / Hana: Well… / ";
     const std::string question = "? Wait for Aoi, Go home, Ask again, Say nothing";
     const std::string end = "Under the tree. / Aoi: Cake! / The end.";

@@ -25,7 +25,7 @@ protected:
     }
 };
 
-TEST_F(Textures, ANameFindsOnePictureOrJoinsSeveral) {
+TEST_F(Textures, CanJoinSeveralPicturesIntoOne) {
     const auto pixels = [](std::string_view name) {
         const PictureRef picture = TextureManager::Get(name);
         return picture

@@ -59,7 +59,7 @@ TEST_F(StoryConfigTest, KeepsFieldsThatARequestDoesNotSet) {
     }
 }
 
-TEST_F(StoryConfigTest, MergingCopiesAllSetFieldsExceptTheNextScriptAndStep) {
+TEST_F(StoryConfigTest, MergingDoesNotCopyTheNextScriptAndStep) {
     Config config, other;
     config.ScenarioId = "1";
     config.UserFirstName = "花";

@@ -8,7 +8,7 @@ namespace {
 
 class NativeConfigTest : public Run {};
 
-TEST_F(NativeConfigTest, StoresOnePositionForEachStory) {
+TEST_F(NativeConfigTest, StoresTheReadingPositionInEachStory) {
     NativeConfig config;
     config.GstoryTypeId = "7";
     config.ScenarioId = "301011";

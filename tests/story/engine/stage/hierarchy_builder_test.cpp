@@ -49,7 +49,7 @@ public:
 
 class HierarchyBuilderTest : public Screen {};
 
-TEST_F(HierarchyBuilderTest, CallsTheReaderScreenBeforeAndAfterBuilding) {
+TEST_F(HierarchyBuilderTest, NotifiesTheReaderScreenBeforeAndAfterBuildingTheStage) {
     auto* app = Object::Create("app")->Add<App>();
     HierarchyBuilder::SetMainController(app);
     auto* builder = Object::Create("builder")->Add<HierarchyBuilder>();

@@ -113,7 +113,7 @@ TEST_F(StorySteps, TheDeviceVibratesOnlyIfTheReaderAllowsIt) {
     EXPECT_EQ(count, 1);
 }
 
-TEST_F(StorySteps, PlayingAMovieCallsBackWhenTheMovieEnds) {
+TEST_F(StorySteps, ACallbackRunsWhenAMovieEnds) {
     auto* stage = Object::Create("stage")->Add<StoryStage>();
     int ended = 0;
     stage->PlayMovie(Make<ArticleMovie>(), [&] { ++ended; });

@@ -112,7 +112,7 @@ TEST(QStoryLoader, ReportsWhatIsBrokenAndWhere) {
     }
 }
 
-TEST(QStoryLoader, DoesNotSaveTextsThatItCouldNotReadAgain) {
+TEST(QStoryLoader, RefusesToSaveTextsThatItCannotEncode) {
     const QStoryLoader loader(ZephVer::VER_30, Charset::ShiftJis);
     QStory story;
     story.GameName = "♥";
