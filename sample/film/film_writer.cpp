@@ -31,15 +31,15 @@ FilmWriter::FilmWriter(const char* kind) : packet_(av_packet_alloc()) {
 }
 FilmWriter::~FilmWriter() = default;
 
-std::unique_ptr<FilmWriter> FilmWriter::Open(const std::filesystem::path& file, PixelSize size,
-                                             int picturesPerSecond) {
+std::unique_ptr<FilmWriter> FilmWriter::CreateFilm(const std::filesystem::path& file, PixelSize size,
+                                                   int picturesPerSecond) {
     std::unique_ptr<FilmWriter> writer(new FilmWriter("mp4"));
     const bool isOpen = writer->file_ && writer->AddPictureTrack(size, picturesPerSecond) &&
                         writer->AddSoundTrack(AV_CODEC_ID_AAC) && writer->CreateFile(file);
     return isOpen ? std::move(writer) : nullptr;
 }
 
-std::unique_ptr<FilmWriter> FilmWriter::OpenMusic(const std::filesystem::path& file) {
+std::unique_ptr<FilmWriter> FilmWriter::CreateMusic(const std::filesystem::path& file) {
     std::unique_ptr<FilmWriter> writer(new FilmWriter("mp3"));
     const bool isOpen = writer->file_ && writer->AddSoundTrack(AV_CODEC_ID_MP3) && writer->CreateFile(file);
     return isOpen ? std::move(writer) : nullptr;

@@ -17,9 +17,9 @@ public:
 
     // Creates an MP4 file for pictures with sound. Null if it can't be written, or if an encoder is missing.
     // Width and height must be even.
-    static std::unique_ptr<FilmWriter> Open(const std::filesystem::path& file, PixelSize size,
-                                            int picturesPerSecond);
-    static std::unique_ptr<FilmWriter> OpenMusic(const std::filesystem::path& file);  // an MP3 file
+    static std::unique_ptr<FilmWriter> CreateFilm(const std::filesystem::path& file, PixelSize size,
+                                                  int picturesPerSecond);
+    static std::unique_ptr<FilmWriter> CreateMusic(const std::filesystem::path& file);  // an MP3 file
     ~FilmWriter();
 
     // Adds a picture with its sound, in which left and right samples alternate. False if it can't be written.

@@ -17,8 +17,8 @@ struct Releases : Json::Record {
 
     Story recommendedStory = Needed("picked");
     std::string comment = Needed("comment");  // what a character says about the recommended story
-    std::vector<Story> latest = Needed("latest");
-    std::vector<Month> past = Needed("past");
+    std::vector<Story> latestStories = Needed("latest");
+    std::vector<Month> earlierMonths = Needed("past");
 };
 
 }  // namespace Sample

@@ -93,7 +93,7 @@ int TakeTour(const Tour::RunOptions& plan) {
 }
 
 int Follow(const Options& options, Sample::Server* server) {
-    Journey::Environment environment{.pictureFolder = *options.tourFolder, .answers = options.answers};
+    Journey::Environment environment{.outputFolder = *options.tourFolder, .answers = options.answers};
     environment.startApp = [&] {
         Frames::EndRun();
         if (options.settingsFile) std::ignore = LoadSettings(*options.settingsFile);

@@ -11,7 +11,7 @@ namespace {
 const AtStart bindings([] {
     featureHooks->ResetHome = HomeCommonDao::ReConnect;
     featureHooks->UpdateHomeBadges = Home::UpdateTabBadges;
-    featureHooks->OpenNewsNotification = []() -> Task<> {
+    featureHooks->MarkNewsAsRead = []() -> Task<> {
         co_await HomeDao::OpenNotification(HomeDao::ATION_TYPE_NEWS);
     };
     readerEvents->bookmarkChanged.Add(HomeRecommendDao::UpdateBookmark);  // even if no home is open

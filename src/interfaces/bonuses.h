@@ -28,7 +28,7 @@ void ShowList();  // lists titles with current campaigns, and marks the newest c
 enum class DisplayMode { Current = 1, History };
 // Shows the campaigns of a title. `page`: address of a web page to open again on top, if the reader left it
 // for a story.
-void ShowTitle(int titleId, DisplayMode mode, const std::string& page = {});
+void ShowTitleCampaigns(int titleId, DisplayMode mode, const std::string& page = {});
 
 // Shows a badge on the header's present box if there is a new present or coupon.
 void CheckCampaignBatch();

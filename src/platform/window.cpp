@@ -51,7 +51,7 @@ void Draw() {
     {
         SceneSnapshot scene;
         scene.Draw(frame);
-        seen = std::move(scene.seen);
+        seen = std::move(scene.widgetsToNotify);
     }
     Display::Show(std::move(frame));
     for (const Ref<Widget>& widget : seen) {

@@ -33,7 +33,7 @@ protected:
 
 private:
     // Defined in normal/set_up.cpp:
-    void SetSiteConfigs() const override;
+    void ConfigureEngine() const override;
     PlayMode Mode() const override { return PlayMode::normal; }
     // Adds callbacks for choices and for the end of a script.
     void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;

@@ -97,7 +97,7 @@ void OfferSubscription(WebViewPopup&, const PageCommand&) {
 }
 
 void ShowCampaign(WebViewPopup&, const PageCommand& command) {
-    Campaigns::ShowTitle(command.Number("title_id"), Campaigns::DisplayMode::Current);
+    Campaigns::ShowTitleCampaigns(command.Number("title_id"), Campaigns::DisplayMode::Current);
 }
 
 void ShowChallenges(WebViewPopup&, const PageCommand&) {

@@ -16,7 +16,7 @@ class JourneyTest : public ServerScreen {
 protected:
     std::string Follow(const std::string& lines) {
         EXPECT_FALSE(Files::Write(Folder() / "way.txt", lines));
-        const Journey::Environment environment{.pictureFolder = Folder() / "tour",
+        const Journey::Environment environment{.outputFolder = Folder() / "tour",
                                                .startApp =
                                                    [this] {
                                                        BeginNewRun();

@@ -129,7 +129,7 @@ protected:
             way.insert(way.starts_with("greet") ? way.find("tap ") : 0, kToHome);
         ASSERT_FALSE(Files::Write(Folder() / "way.txt", way));
         const Journey::Environment environment{
-            .pictureFolder = Folder() / "tour",
+            .outputFolder = Folder() / "tour",
             .startApp =
                 [this, screen] {
                     BeginNewRun();

@@ -26,16 +26,17 @@ protected:
 };
 
 TEST_F(CampaignStoreTest, GroupsRunningAndObtainedCampaignsByTitle) {
-    campaignTitles->ReadCampaigns(*Json::Parse(
+    campaignsAndCoupons->ReadCampaigns(*Json::Parse(
         fmt::format(R"({{"12":[{},{},{{"campaign_id":3}},{}],"5":[{}],"4":[{}]}})",
                     Campaign(12, 1, 0, "01-05", "02-01", ""), Campaign(12, 1, 0, "01-20", "01-31", ""),
                     Campaign(12, 1, 1, "01-21", "01-22", "01-25"),
                     Campaign(5, 0, 1, "01-01", "01-02", "01-03"), Campaign(4, 0, 0, "01-01", "01-02", ""))));
-    EXPECT_THAT(Lines(campaignTitles->GetCurrentTitleList(DateOf::NewestStart)), ElementsAre("12 01-20"));
-    EXPECT_THAT(Lines(campaignTitles->GetCurrentTitleList(DateOf::NearestEnd)), ElementsAre("12 01-31"));
-    EXPECT_THAT(Lines(campaignTitles->GetHistoryTitleList()), ElementsAre("12 01-25", "5 01-03"));
-    EXPECT_EQ(campaignTitles->GetDtoCurrentList(12).size(), 3);
-    EXPECT_TRUE(campaignTitles->GetDtoCurrentList(13).empty());
+    EXPECT_THAT(Lines(campaignsAndCoupons->GetCurrentTitleList(DateOf::NewestStart)),
+                ElementsAre("12 01-20"));
+    EXPECT_THAT(Lines(campaignsAndCoupons->GetCurrentTitleList(DateOf::NearestEnd)), ElementsAre("12 01-31"));
+    EXPECT_THAT(Lines(campaignsAndCoupons->GetHistoryTitleList()), ElementsAre("12 01-25", "5 01-03"));
+    EXPECT_EQ(campaignsAndCoupons->GetDtoCurrentList(12).size(), 3);
+    EXPECT_TRUE(campaignsAndCoupons->GetDtoCurrentList(13).empty());
     EXPECT_EQ(TakeWarnings().size(), 1) << "one of the campaigns is invalid";
 }
 

@@ -167,7 +167,7 @@ TEST_F(PresentBoxTest, RunningCampaignsCanBeSortedByStartOrEnd) {
         << "the newest campaign comes first";
     // As if a page above the list had reset the campaigns, and loading them again had failed.
     CampaignTitleListDao::Reset();
-    campaignTitles->titles.clear();
+    campaignsAndCoupons->titles.clear();
     TapText("新着順");
     TapText("終了間近順");
     Tap(*list.Child("1"));

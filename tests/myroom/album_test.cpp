@@ -29,7 +29,7 @@ TEST_F(AlbumTest, SortsTitlesInTheChosenOrder) {
 
 TEST_F(AlbumTest, AnEmptyAlbumShowsAMessage) {
     for (const Json::Array& titles : {Json::Array{}, Json::Array{999}}) {
-        server_->SetFault(CairnConfig::API_ALBUM_TITLE_LIST, 200, Sample::Wire::SuccessWith(titles));
+        server_->SetFault(CairnConfig::API_ALBUM_TITLE_LIST, 200, Sample::Wire::SuccessWithValue(titles));
         Go(SceneName::AlbumListScene);
         ASSERT_TRUE(Sees("アルバムは、まだ空です"));
         Wait(1);

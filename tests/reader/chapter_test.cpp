@@ -235,7 +235,7 @@ TEST_F(ChapterTest, WhenAChatEndsNoOffersFromThePreviousStoryAppear) {
     SessionData::Set(TITLE_NAME, std::string("閉店を告げる鐘が鳴る前に、川沿いの書店で"));
     page.ShowTitle();
     Wait(2);
-    EXPECT_FALSE(page.title->IsCut()) << "the chapter number at the end of the title is visible";
+    EXPECT_FALSE(page.title->IsTruncated()) << "the chapter number at the end of the title is visible";
     StoryHandler::Singleton()->Finish();
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));

@@ -120,8 +120,8 @@ TEST_F(StoryDetailPopupTest, LongNamesAreShownWhole) {
         Set("sw_possession_status", marks);
         Answer();
         Object* popup = Open();
-        EXPECT_FALSE(Find(popup, "StoryLabel").Get<Label>()->IsCut());
-        EXPECT_FALSE(Find(popup, "ChapterTab/ChapterGrid/0001/Label").Get<Label>()->IsCut());
+        EXPECT_FALSE(Find(popup, "StoryLabel").Get<Label>()->IsTruncated());
+        EXPECT_FALSE(Find(popup, "ChapterTab/ChapterGrid/0001/Label").Get<Label>()->IsTruncated());
         CommonPopupManager::ClosePopup();
         Wait(2);
     }
@@ -143,7 +143,7 @@ TEST_F(StoryDetailPopupTest, APriceStaysVisibleBelowALongName) {
                                       {"MultiEndGrid/0001", "50pt"}}) {
         const auto& label = *Find(popup, fmt::format("ChapterTab/{}/Label", place)).Get<Label>();
         EXPECT_THAT(label.Text(), EndsWith(fmt::format("恋…\n{}", note)));
-        EXPECT_FALSE(label.IsCut());
+        EXPECT_FALSE(label.IsTruncated());
     }
 }
 

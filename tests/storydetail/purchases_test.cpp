@@ -283,7 +283,7 @@ TEST_F(StoryPurchaseTest, TheConfirmationIsFullyVisibleDespiteALongName) {
     server_->SetFault(CairnConfig::API_GET_EXCHANGE_ITEM, 200, Sample::Wire::Success(item));
     StoryDetail::ShowExchange({.id = 1});
     ASSERT_TRUE(Sees("を交換しますか？"));
-    EXPECT_FALSE(Object::Find("ExchangeContainer")->Child("MessageLabel")->Get<Label>()->IsCut());
+    EXPECT_FALSE(Object::Find("ExchangeContainer")->Child("MessageLabel")->Get<Label>()->IsTruncated());
 }
 
 TEST_F(StoryPurchaseTest, IfAConfirmationFailsToLoadTheReaderCanTryAgain) {

@@ -70,7 +70,7 @@ TEST(ChapterButton, ShowsWhetherTheChapterIsFreeOrCostsPointsOrAVideo) {
         const ChapterButton button = MakeChapterButton(detail, chapter, hasTicket);
         EXPECT_EQ(button.label, label);
         EXPECT_EQ(button.look, look) << type;
-        EXPECT_EQ(button.tap, tap) << type;
+        EXPECT_EQ(button.tapAction, tap) << type;
         EXPECT_EQ(button.isNext, look != ChapterLook::Locked) << type;
         EXPECT_EQ(button.clearType, look == ChapterLook::Locked ? 0 : 2) << type;
     }
@@ -104,11 +104,11 @@ TEST(ChapterButton, ShowsWhetherTheChapterIsReleasedYet) {
         single.chapterPlayLimitInfo->nextReleaseTime = next;
         const ChapterButton button = MakeChapterButton(whole, Chapter(number, type), false);
         EXPECT_EQ(button.look, look);
-        EXPECT_EQ(button.tap, tap);
-        EXPECT_EQ(MakeChapterButton(single, Chapter(number, type), false).tap, singleTap);
+        EXPECT_EQ(button.tapAction, tap);
+        EXPECT_EQ(MakeChapterButton(single, Chapter(number, type), false).tapAction, singleTap);
     }
     whole.swPossessionStatus = StoryDetailDao::SW_POSSESSION_STATUS::POSSESSION;
-    EXPECT_EQ(MakeChapterButton(whole, Chapter(5, 1), false).tap, StoryAction(Start{105, 7, 5}))
+    EXPECT_EQ(MakeChapterButton(whole, Chapter(5, 1), false).tapAction, StoryAction(Start{105, 7, 5}))
         << "a story that the reader owns has no waiting time";
 }
 
@@ -143,16 +143,16 @@ TEST(StoryButtons, ShowWhetherAStoryCanBeBoughtOrRead) {
     info.storyExchangeFlag = info.trialStoryFlag = 1;
     info.point = 350;
     EXPECT_EQ(MakeMainButton(detail, facts)->label, "350pt で購入");
-    EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(ExchangeStory{5}));
+    EXPECT_EQ(MakeMainButton(detail, facts)->tapAction, StoryAction(ExchangeStory{5}));
     EXPECT_EQ(MakeReadButton(detail, facts)->label, "2話分を無料で読む");
-    EXPECT_EQ(MakeReadButton(detail, facts)->tap, StoryAction(Start{101, 7}));
+    EXPECT_EQ(MakeReadButton(detail, facts)->tapAction, StoryAction(Start{101, 7}));
     detail.continueInfo->continueScenarioId = 112;  // a scenario in the middle of the second chapter
     detail.continueInfo->continueChapterId = 2;
-    EXPECT_EQ(MakeReadButton(detail, facts)->tap, StoryAction(Start{112, 7}));
-    EXPECT_EQ(MakeReadButton(detail, {story, true, 4, true})->tap, StoryAction(Start{101, 7}));
-    EXPECT_EQ(MakeReadButton(detail, {story, true, 4, false})->tap, StoryAction(Start{112, 7}));
+    EXPECT_EQ(MakeReadButton(detail, facts)->tapAction, StoryAction(Start{112, 7}));
+    EXPECT_EQ(MakeReadButton(detail, {story, true, 4, true})->tapAction, StoryAction(Start{101, 7}));
+    EXPECT_EQ(MakeReadButton(detail, {story, true, 4, false})->tapAction, StoryAction(Start{112, 7}));
     detail.continueInfo->continueChapterId = 3;
-    EXPECT_EQ(MakeReadButton(detail, facts)->tap, StoryAction(Start{101, 7}))
+    EXPECT_EQ(MakeReadButton(detail, facts)->tapAction, StoryAction(Start{101, 7}))
         << "the reader's own chapter costs 30pt";
     detail.continueInfo.emplace();
     info.saleBeforePoint = 350;
@@ -163,27 +163,27 @@ TEST(StoryButtons, ShowWhetherAStoryCanBeBoughtOrRead) {
     info.storyExCompFlag = 1;
     EXPECT_FALSE(MakeReadButton(detail, facts));
     EXPECT_EQ(MakeMainButton(detail, facts)->label, "初めから読む");
-    EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(Nothing{}))
+    EXPECT_EQ(MakeMainButton(detail, facts)->tapAction, StoryAction(Nothing{}))
         << "there is no chapter to continue with";
     detail.continueInfo->continueScenarioId = 102;
     detail.continueInfo->continueChapterId = 2;
     EXPECT_EQ(MakeMainButton(detail, facts)->label, "xから読む");
-    EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(Start{102, 4}));
+    EXPECT_EQ(MakeMainButton(detail, facts)->tapAction, StoryAction(Start{102, 4}));
 
     detail.storyBundleInfo.emplace().bundleId = 8;
-    EXPECT_EQ(MakeReadButton(detail, facts)->tap, StoryAction(OpenBundle{8}));
+    EXPECT_EQ(MakeReadButton(detail, facts)->tapAction, StoryAction(OpenBundle{8}));
 
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
-    EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(ReleaseEarly{3, 1}));
+    EXPECT_EQ(MakeMainButton(detail, facts)->tapAction, StoryAction(ReleaseEarly{3, 1}));
     for (const char* opened : {kEarlier, ""}) {
         detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, opened);
-        EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}));
+        EXPECT_EQ(MakeMainButton(detail, facts)->tapAction, StoryAction(Start{103, 1}));
     }
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kNever);
-    EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(Start{101, 1}));
+    EXPECT_EQ(MakeMainButton(detail, facts)->tapAction, StoryAction(Start{101, 1}));
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
     detail.chapterInfoList.back() = Chapter(3, 3);
-    EXPECT_EQ(MakeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}))
+    EXPECT_EQ(MakeMainButton(detail, facts)->tapAction, StoryAction(Start{103, 1}))
         << "the reader has bought the chapter";
     EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "");
 }
@@ -215,7 +215,7 @@ TEST(StoryButtons, LabelledAsFreeNeverOpenAPaidChapter) {
                 Chapter(static_cast<int>(detail.chapterInfoList.size()) + 1, type));
         detail.continueInfo->continueChapterId = stoppedIn;
         detail.continueInfo->continueScenarioId = 112;
-        EXPECT_EQ(MakeReadButton(detail, {story})->tap, tap)
+        EXPECT_EQ(MakeReadButton(detail, {story})->tapAction, tap)
             << fmt::format("{}: {}, stopped in {}", allFree, fmt::join(chapters, ","), stoppedIn);
     }
 }

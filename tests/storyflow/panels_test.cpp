@@ -73,7 +73,7 @@ TEST_F(StoryEndPanelsTest, TheRatingPanelIsFollowedByFreeStories) {
     SessionData::Set(GSTORY_ID, kLetters);
     Finish({StoryRating, NextStory});
     ASSERT_TRUE(Sees(Message::ReviewMessage));
-    EXPECT_FALSE(Object::Find("FinishedLabel")->Get<Label>()->IsCut());
+    EXPECT_FALSE(Object::Find("FinishedLabel")->Get<Label>()->IsTruncated());
     Tap(*Object::Find("NextStoryPopup")->Child("Stars/3"));
     Tap("BookmarkButton");
     ASSERT_TRUE(Sees(Message::RemoveFromCart));
@@ -252,7 +252,7 @@ TEST_F(StoryEndPanelsTest, ALongCaptionDoesNotOverlapTheVideoButton) {
     const Object& panel = *Object::Find("GStoryPopup");
     const auto& words = *panel.Child("Card/MessageLabel")->Get<Label>();
     const auto& video = *panel.Child("RewardButton")->Get<Widget>();
-    EXPECT_FALSE(words.IsCut());
+    EXPECT_FALSE(words.IsTruncated());
     EXPECT_GE(words.Host().Position().y - words.TextSize().y, video.Host().Position().y + video.Size().y / 2);
 }
 

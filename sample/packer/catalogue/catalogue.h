@@ -29,7 +29,7 @@ struct Title : Sample::Title {
 
     // One of the people in the title's stories.
     struct Member : Json::Record {
-        std::string key = OwnKey();  // the name in screenplays
+        std::string key = KeyInParent();  // the name in screenplays
         // `name`: shown to readers; `picture`: name of a drawing; `facing`: "right" if the person faces right
         // in it.
         std::string name = Needed("name"), picture = Optional("picture"), facing = Optional("looks");

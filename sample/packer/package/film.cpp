@@ -70,7 +70,7 @@ std::string ChecksumOfMusic(const std::string& name) {
 ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem::path& drawings,
                                      const std::filesystem::path& file) {
     const auto music = OpenMusic(plan.music);
-    const auto writer = FilmWriter::Open(file, kScreen, kPicturesPerSecond);
+    const auto writer = FilmWriter::CreateFilm(file, kScreen, kPicturesPerSecond);
     if (!music || !writer) return ScriptEngine::Failure("can't be made", file.string());
     std::vector<Shot> shots;
     for (const std::string& drawing : plan.drawings) {
@@ -99,7 +99,7 @@ ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem
 
 ScriptEngine::Result<void> WriteMusic(const std::string& name, const std::filesystem::path& file) {
     const auto music = OpenMusic(name);
-    const auto writer = FilmWriter::OpenMusic(file);
+    const auto writer = FilmWriter::CreateMusic(file);
     if (!music || !writer) return ScriptEngine::Failure("can't be made", name);
     std::vector<float> samples(2 * FilmWriter::kSampleRate);
     while (const std::size_t read = music->Read(samples, false)) {

@@ -49,7 +49,7 @@ ScriptEngine::Result<std::string> PictureMaker::Make(const Picture& picture) {
 ScriptEngine::Result<std::string> PictureMaker::Draw(const Picture& picture) const {
     if (picture.placement == Placement::Empty) return Canvas(1, 1).ToPng();
     if (picture.placement == Placement::Particle)
-        return MakePlain(picture.drawingName, kDropWidth, kDropHeight);
+        return MakeWholeDrawing(picture.drawingName, kDropWidth, kDropHeight);
 
     const bool isWide = picture.placement != Placement::Person;
     Canvas canvas(isWide ? kStageWidth : static_cast<int>(kPersonWidth), kStageHeight);
@@ -64,8 +64,8 @@ ScriptEngine::Result<std::string> PictureMaker::Draw(const Picture& picture) con
     return canvas.ToPng();
 }
 
-ScriptEngine::Result<std::string> PictureMaker::MakePlain(const std::string& drawing, int width,
-                                                          int height) const {
+ScriptEngine::Result<std::string> PictureMaker::MakeWholeDrawing(const std::string& drawing, int width,
+                                                                 int height) const {
     Canvas canvas(width, height);
     const Area area{0, 0, static_cast<double>(width), static_cast<double>(height)};
     if (const auto drawn = canvas.Draw(drawingsFolder_ / (drawing + ".svg"), area); !drawn)

@@ -35,7 +35,8 @@ public:
     ScriptEngine::Result<std::string> Make(const Picture& picture);
 
     // The whole drawing in this size, in pixels.
-    ScriptEngine::Result<std::string> MakePlain(const std::string& drawing, int width, int height) const;
+    ScriptEngine::Result<std::string> MakeWholeDrawing(const std::string& drawing, int width,
+                                                       int height) const;
 
     // A character's face, as an icon for chats.
     ScriptEngine::Result<std::string> MakeFace(const std::string& drawing) const;

@@ -17,7 +17,7 @@ void OutputPlan::AddDrawing(const std::filesystem::path& file, const std::string
                             int height) {
     outputs.emplace(file, Output{fmt::format("{} {}x{}", drawings.ChecksumOf(drawing), width, height),
                                  drawings.FileOf(drawing), [this, drawing, width, height](const auto& to) {
-                                     return Write(to, pictures.MakePlain(drawing, width, height));
+                                     return Write(to, pictures.MakeWholeDrawing(drawing, width, height));
                                  }});
 }
 

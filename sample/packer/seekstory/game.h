@@ -17,7 +17,7 @@ struct GameEffect {
 // A text in the game: a post, a comment, or a line of a profile.
 struct FeedEntry {
     int line;                              // line in the game's file
-    std::string who;                       // name of the writer or, in a profile, the line's heading
+    std::string writerOrHeading;           // name of the writer or, in a profile, the line's heading
     std::string text;                      // the post, comment or line itself
     std::vector<GameEffect> effects = {};  // appear when the reader sees the text
 };

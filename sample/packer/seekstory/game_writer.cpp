@@ -96,7 +96,7 @@ private:
         return file;
     }
     std::string Picture(const std::string& drawing, const char* suffix, PixelSize size) {
-        return Put(drawing + suffix, pictures_.MakePlain(drawing, size.width, size.height));
+        return Put(drawing + suffix, pictures_.MakeWholeDrawing(drawing, size.width, size.height));
     }
     std::string Icon(const Account& person) {
         const bool isNew =
@@ -155,7 +155,7 @@ private:
         }
         for (const FeedEntry& entry : person.profile)
             network_.Add("m_story_sns_profile", {{"m_story_sns_timeline_id", number},
-                                                 {"profile_category_name", entry.who},
+                                                 {"profile_category_name", entry.writerOrHeading},
                                                  {"m_effect_set_id", AddEffects(entry)},
                                                  {"body", entry.text}});
     }
@@ -163,7 +163,7 @@ private:
     // Adds a post to the timelines of its writer and of the reader.
     void AddPost(const Post& post) {
         const FeedEntry& text = post.entries.front();
-        const Account& writer = Find(text.who);
+        const Account& writer = Find(text.writerOrHeading);
         const bool hasPicture = !post.picture.empty();
         const int number =
             network_.Add("m_story_sns_post",
@@ -189,7 +189,7 @@ private:
     }
 
     void AddComment(const FeedEntry& comment, int post, int place) {
-        const Account& writer = Find(comment.who);
+        const Account& writer = Find(comment.writerOrHeading);
         network_.Add("m_story_sns_comment", {{"m_story_sns_post_id", post},
                                              {"name", NameOf(writer)},
                                              {"icon_file_name", Icon(writer)},

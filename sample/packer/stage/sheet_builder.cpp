@@ -202,8 +202,8 @@ private:
             const auto report = [&](std::string what) {
                 mistakes_.insert({file_, statements_[at].line + static_cast<int>(index), std::move(what)});
             };
-            if (const auto name = CheckNames(line)) report(*name);
-            if (const auto mark = CheckPlaceholders(line)) report(*mark);
+            if (const auto name = CheckBraces(line)) report(*name);
+            if (const auto mark = CheckSquareBrackets(line)) report(*mark);
             const std::size_t colon = line.find(':');
             const std::string speaker(ScriptEngine::Trim(line.substr(0, colon)));
             if (colon != line.npos && assets_.cast.contains(speaker))
@@ -222,7 +222,7 @@ private:
             Report(at, "readers without hearts can't continue: one of the choices must be free");
         if (sheet.steps.empty()) Report(at, "a question needs a text before it");
         sheet.questionScene = stage.GetScene();
-        sheet.askedBy = stage.LastSpeaker();
+        sheet.askedBy = stage.AskingPerson();
         sheet.gestureLayout = stage.GestureLayout();
         if (const int places = stage.CountGestureAnswers();
             !sheet.gestureLayout.empty() && places != std::ssize(question.choices))

@@ -29,11 +29,20 @@ Stage::Stage(const ChapterAssets& assets, Scene scene) : assets_(assets), scene_
 std::optional<std::string> Stage::Apply(const Direction& direction) {
     using Handler = Problem (Stage::*)(const Words&);
     static const std::map<std::string, Handler> kHandlers{
-        {"place", &Stage::ChangePlace}, {"show", &Stage::ShowPicture},     {"hide", &Stage::ShowPicture},
-        {"music", &Stage::ChangeSound}, {"ambience", &Stage::ChangeSound}, {"sound", &Stage::ChangeSound},
-        {"flash", &Stage::AddEffect},   {"vibrate", &Stage::AddEffect},    {"rain", &Stage::ChangeRain},
-        {"film", &Stage::AddExtra},     {"animation", &Stage::AddExtra},   {"stamp", &Stage::AddExtra},
-        {"object", &Stage::ShowLayout}, {"gesture", &Stage::ShowLayout},
+        {"place", &Stage::ChangePlace},
+        {"show", &Stage::ShowPicture},
+        {"hide", &Stage::ShowPicture},
+        {"music", &Stage::ChangeSound},
+        {"ambience", &Stage::ChangeSound},
+        {"sound", &Stage::ChangeSound},
+        {"flash", &Stage::AddEffect},
+        {"vibrate", &Stage::AddEffect},
+        {"rain", &Stage::ChangeRain},
+        {"film", &Stage::AddFilmOrDrawing},
+        {"animation", &Stage::AddFilmOrDrawing},
+        {"stamp", &Stage::AddFilmOrDrawing},
+        {"object", &Stage::ShowLayout},
+        {"gesture", &Stage::ShowLayout},
     };
     const auto handler = kHandlers.find(direction.words[0]);
     if (handler != kHandlers.end()) return (this->*handler->second)(direction.words);
@@ -100,7 +109,7 @@ Stage::Problem Stage::ChangeRain(const Words& words) {
 }
 
 // "film river", "animation petals" and "stamp bird" are shown with the next text.
-Stage::Problem Stage::AddExtra(const Words& words) {
+Stage::Problem Stage::AddFilmOrDrawing(const Words& words) {
     if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool isFilm = words[0] == "film", isAnimation = words[0] == "animation";
     if (!isFilm && !isAnimation && assets_.form != StoryForm::Chat) return "only chats can have stamps";
@@ -234,7 +243,7 @@ std::vector<Step> Stage::StepsFor(const std::string& speaker, std::string text) 
     return steps;
 }
 
-std::string Stage::LastSpeaker() const {
+std::string Stage::AskingPerson() const {
     const auto spoke = [this](const Person& person) { return person.name == lastSpeaker_; };
     const auto person = std::find_if(scene_.people.begin(), scene_.people.end(), spoke);
     if (person != scene_.people.end()) return person->name;

@@ -28,7 +28,7 @@ public:
     const Scene& GetScene() const { return scene_; }
     // The person who asks the next question: the last speaker or, if they aren't on the stage, another person
     // who is. May be empty.
-    std::string LastSpeaker() const;
+    std::string AskingPerson() const;
     // The layout for answering the next question by a gesture. May be empty.
     const std::string& GestureLayout() const { return gestureLayout_; }
     int CountGestureAnswers() const;  // answers in the gesture layout; 0 without one
@@ -37,14 +37,14 @@ private:
     using Words = std::vector<std::string>;      // the words of a stage direction
     using Problem = std::optional<std::string>;  // message about a wrong stage direction
 
-    Problem ChangePlace(const Words& words);   // carries out "place"
-    Problem ShowPicture(const Words& words);   // carries out "show", "hide"
-    Problem ChangeSound(const Words& words);   // carries out "music", "ambience", "sound"
-    Problem AddEffect(const Words& words);     // carries out "flash", "vibrate"
-    Problem ChangeRain(const Words& words);    // carries out "rain"
-    Problem AddExtra(const Words& words);      // carries out "film", "animation", "stamp"
-    Problem ShowLayout(const Words& words);    // carries out "object", "gesture"
-    Problem ChangePerson(const Words& words);  // a person appears, or changes their face or side
+    Problem ChangePlace(const Words& words);       // carries out "place"
+    Problem ShowPicture(const Words& words);       // carries out "show", "hide"
+    Problem ChangeSound(const Words& words);       // carries out "music", "ambience", "sound"
+    Problem AddEffect(const Words& words);         // carries out "flash", "vibrate"
+    Problem ChangeRain(const Words& words);        // carries out "rain"
+    Problem AddFilmOrDrawing(const Words& words);  // carries out "film", "animation", "stamp"
+    Problem ShowLayout(const Words& words);        // carries out "object", "gesture"
+    Problem ChangePerson(const Words& words);      // a person appears, or changes their face or side
     Problem RemovePerson(const std::string& name);
     // The person on the stage, or the end of the list.
     std::vector<Person>::iterator FindPerson(const std::string& name);

@@ -76,7 +76,7 @@ std::optional<std::string> CheckFit(const std::vector<std::string>& lines) {
     return std::nullopt;
 }
 
-std::optional<std::string> CheckNames(std::string_view line) {
+std::optional<std::string> CheckBraces(std::string_view line) {
     for (const std::string_view wide : {"｛", "｝"})
         if (line.find(wide) != line.npos)
             return fmt::format("the reader's names are {} and {}, without wide braces", kNames[0].written,
@@ -94,7 +94,7 @@ std::optional<std::string> CheckNames(std::string_view line) {
     return std::nullopt;
 }
 
-std::optional<std::string> CheckPlaceholders(const std::string& line) {
+std::optional<std::string> CheckSquareBrackets(const std::string& line) {
     static const std::regex MARK("\\[([0-9]+|NEXT|/?COLOR[^\\]]*|USER_[A-Z_]+)\\]");
     std::smatch found;
     if (!std::regex_search(line, found, MARK)) return std::nullopt;

@@ -7,11 +7,11 @@ namespace StoryPacker {
 std::optional<std::string> CheckFit(const std::vector<std::string>& lines);
 
 // Returns a message if a word in braces isn't one of the reader's names, otherwise nothing.
-std::optional<std::string> CheckNames(std::string_view line);
+std::optional<std::string> CheckBraces(std::string_view line);
 
 // Returns a message if the app would take a word in square brackets for a placeholder or tag, otherwise
 // nothing.
-std::optional<std::string> CheckPlaceholders(const std::string& line);
+std::optional<std::string> CheckSquareBrackets(const std::string& line);
 
 // Joins the lines to one text with the app's placeholders and colour tags, and fills each line except the
 // last up to the box's edge.

@@ -63,7 +63,7 @@ const CallHandler profile(CairnConfig::API_POST_PROFILE, [](Request& request) ->
 const CallHandler tutorial(CairnConfig::API_TUTORIAL_REGIST, [](Request& request) -> Json::Object {
     const int flag = request.Number("display_flag");
     SetTutorialSeen(request.user, request.Number("title_id"), request.Number("tutorial_id"), flag != 0);
-    Json::Object answer = BelongingReply(request, "u_tutorial");
+    Json::Object answer = ReplyWithUserData(request, "u_tutorial");
     answer["display_flag"] = flag;
     return answer;
 });

@@ -44,7 +44,7 @@ Json::Object PricesOf(const Request& request, const StoryPosition& next) {
 StoryPosition NextOf(Request& request, const StoryPosition& story, const std::optional<StoryPosition>& read) {
     if (!read) return story;
     const auto next = request.catalogue.FindChapter(request.Number("next_chapter_id"));
-    return next ? *next : NextEarnedChapter(request, *read).value_or(story);
+    return next ? *next : NextReachableChapter(request, *read).value_or(story);
 }
 
 const CallHandler detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -> Json::Object {
@@ -146,7 +146,7 @@ const ReplyAddition offers(CairnConfig::API_STORY_END, [](Request& request) -> J
     if (!read) return {};
     Json::Object reply{{"payment_user_flag", HasPaid(request) ? 1 : 0}};
     Merge(TicketOffer(request, *read), reply);
-    const auto next = NextEarnedChapter(request, *read);
+    const auto next = NextReachableChapter(request, *read);
     if (!next) {
         reply["recommend_count"] = kStoriesToNextRecommendation;
         reply["common_master_data"] = StoreRating(request);

@@ -230,7 +230,7 @@ const HomeReplyAddition welcome([](Request& request) -> Json::Object {
         home["login_bonus"] = Daily(request, presents.daily, turn);
     else
         home["continue_login_bonus"] = Filled(request, presents.card, turn - week);
-    home["login_bonus_sales"] = TakeLoginSetNews(request);
+    home["login_bonus_sales"] = TakeUnshownLoginSetPoints(request);
     StatePart(request.user, kVisits)[kTold] = home;
     home["before_status"] = std::move(before);
     Json::Object reply{{"home", std::move(home)}};

@@ -65,8 +65,8 @@ std::map<int, std::string> ReleaseDates(const Catalogue& catalogue) {
     const auto take = [&dates](const std::vector<Releases::Story>& stories) {
         for (const Releases::Story& story : stories) dates[story.id] = story.date;
     };
-    take(releases.latest);
-    for (const Releases::Month& month : releases.past) take(month.stories);
+    take(releases.latestStories);
+    for (const Releases::Month& month : releases.earlierMonths) take(month.stories);
     return dates;
 }
 

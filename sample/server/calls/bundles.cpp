@@ -43,7 +43,7 @@ const ReplyAddition tables[] = {{CairnConfig::API_GET_MASTER_CHECK, Tables},
 
 Json::Object Info(const Bundle& bundle, const Request& request) {
     const int full = SumOfParts(request, bundle), point = PriceOfMissingParts(request, bundle);
-    const int price = PriceFor(request, bundle);
+    const int price = PriceForReader(request, bundle);
     return {{"bundle_exchange_item_id", bundle.ItemId()},
             {"bundle_exchange_type", point == 0 ? kTaken : kToTake},
             {"result_status", 1},

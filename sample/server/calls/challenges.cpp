@@ -37,14 +37,14 @@ const std::vector<Challenge>& All(const Request& request) {
 std::vector<DateTime> TimesOfPurchases(const Request& request) {
     std::vector<DateTime> times;
     for (const LedgerEntry& booking : Ledger(request.user))
-        if (booking.purpose == Purpose::Reading && booking.currency == Currency::Point)
+        if (booking.purpose == PaymentPurpose::Reading && booking.currency == Currency::Point)
             times.push_back(booking.time);
     return times;
 }
 
 std::vector<DateTime> TimesDone(const Request& request, const Challenge& challenge) {
-    if (challenge.task == "read") return SavedTimes(request, kRead, challenge.title);
-    if (challenge.task == "daily") return SavedTimes(request, kReadDaily);
+    if (challenge.task == "read") return FirstTimes(request, kRead, challenge.title);
+    if (challenge.task == "daily") return FirstTimes(request, kReadDaily);
     if (challenge.task == "buy") return TimesOfPurchases(request);
     if (!IsMarked(request.user, kAnswered, challenge.id)) return {};
     return {request.now};
@@ -104,7 +104,7 @@ const ReplyAddition afterDailyStory(CairnConfig::API_STORY_END_DAILY_FREE, Check
 
 const CallHandler check(CairnConfig::API_CHECK_CHALLENGE, [](Request& request) -> Json::Object {
     if (request.fields.contains("m_challenge_id"))
-        SaveTime(request, kAnswered, request.Number("m_challenge_id"));
+        SaveFirstTime(request, kAnswered, request.Number("m_challenge_id"));
     return Check(request);
 });
 

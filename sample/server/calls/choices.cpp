@@ -94,7 +94,7 @@ const CallHandler answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request&
     if (chosen == answers.all.end()) return Reply(request, *place->story, kUnknown, 0);
     const bool isPresent = request.Number("tutorial_id") == kFirstPaidAnswer && chosen == answers.all.begin();
     if (!answers.IsOwned(request, *chosen)) {
-        const auto coupon = NamedCoupon(request, Coupon::ForChoice, place->story->id);
+        const auto coupon = RequestedCoupon(request, Coupon::ForChoice, place->story->id);
         if (couponId != 0 && !coupon) return Reply(request, *place->story, kUnknown, 0);
         const int price = isPresent ? 0 : std::max(0, chosen->hearts - (coupon ? coupon->discount : 0));
         if (price > 0 && !Pay(request, Currency::Heart, price, "ハートの選択肢"))

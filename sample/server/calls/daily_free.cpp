@@ -162,10 +162,10 @@ const CallHandler end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request
     const auto now = Read(request);
     if (!now || now->Today().story != place->story->id) return request.Refuse("it isn't today's chapter");
     const bool isFirst = place->chapterIndex == 0;
-    if (isFirst) SaveTime(request, kReadDaily, place->GetChapter().scenarioId);
+    if (isFirst) SaveFirstTime(request, kReadDaily, place->GetChapter().scenarioId);
     if (!isFirst || Owns(request.user, Goods::Story, place->story->id))
         return CallHandler::ReplyDataOf(CairnConfig::API_STORY_END, request);
-    SaveTime(request, kRead, place->GetChapter().scenarioId);
+    SaveFirstTime(request, kRead, place->GetChapter().scenarioId);
     return {{"title_id", place->title->id},
             {"gstory_id", place->story->id},
             {"chapter_id", place->GetChapter().id},

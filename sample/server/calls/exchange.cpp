@@ -52,7 +52,7 @@ const CallHandler item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) 
                 {"is_exchange", ware->isOwned}};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
-    const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);
+    const auto coupon = RequestedCoupon(request, Coupon::ForStory, item->place.story->id);
     return {{"item_name", item->name},
             {"exchange_point", Tell(request, PriceWith(request, *item, coupon))},
             {"is_exchange", IsOwned(request, *item)}};
@@ -75,11 +75,11 @@ const CallHandler exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& requ
     }
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     if (!item) return request.Fail(kNoSuchItem, "この商品は見つかりません。");
-    const auto coupon = NamedCoupon(request, Coupon::ForStory, item->place.story->id);
+    const auto coupon = RequestedCoupon(request, Coupon::ForStory, item->place.story->id);
     const bool isAsAgreed = coupon || !request.fields.contains("coupon_m_get_item_id");
     const int price = AgreedPrice(request, PriceWith(request, *item, coupon));
     const bool isSold = isAsAgreed && !IsOwned(request, *item) && item->price > 0 &&
-                        Pay(request, Currency::Point, price, item->name, Purpose::Reading);
+                        Pay(request, Currency::Point, price, item->name, PaymentPurpose::Reading);
     if (isSold && coupon) UseUpCoupon(request, *coupon);
     if (isSold) {
         if (item->isWhole)
@@ -99,7 +99,7 @@ const CallHandler wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& reque
     const auto place = request.catalogue.FindChapter(request.Number("chapter_id"));
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsTimed()) return {{"check_result", kNothing}};
-    const auto wait = WaitOf(request, *place);
+    const auto wait = CurrentWait(request, *place);
     std::chrono::seconds time(0);  // time until the chapter opens, or the hour of the day at which it does
     if (offer->openingHour > 0)
         time = std::chrono::hours(offer->openingHour);
@@ -121,7 +121,7 @@ const CallHandler release(CairnConfig::API_TIME_RELASE_REQUEST, [](Request& requ
     const auto place = request.catalogue.FindChapter(request.Number("chapter_id"));
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsTimed()) return {{"exchange_result", kNothing}, {"next_scenario_id", 0}};
-    const auto wait = WaitOf(request, *place);
+    const auto wait = CurrentWait(request, *place);
     int state = StateOf(request, *place, offer->chapterPrice);
     if (state != kIsOpen && place->chapterIndex != (wait ? wait->chapterIndex : 1))
         return request.Refuse("the reader waits for another chapter");

@@ -44,7 +44,7 @@ const CallHandler chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& re
     for (const char* list : {"selected_id", "auto_selected_id"})
         StatePart(request.user, kGenres)[list] = request.fields.at(list);
     SetTutorialSeen(request.user, 0, request.Number("tutorial_id"), true);
-    return BelongingReply(request, "u_tutorial");
+    return ReplyWithUserData(request, "u_tutorial");
 });
 
 // Readers who have opened a story no longer need the tutorials that lead to one.
@@ -68,7 +68,7 @@ const ReplyAddition choice(CairnConfig::API_GET_MASTER_CHECK, [](Request& reques
 
 }  // namespace
 
-std::vector<int> Sample::SortLikedFirst(const Request& request, std::vector<int> stories) {
+std::vector<int> Sample::PrependLikedStories(const Request& request, std::vector<int> stories) {
     std::set<int> liked;
     for (const Json::Object& genre : request.catalogue.Read<std::vector<Json::Object>>("first_genres"))
         for (const auto& [list, ids] : StatePart(request.user, kGenres))

@@ -6,6 +6,6 @@
 namespace Sample {
 
 // Returns the stories of the genres that the reader has chosen, followed by the given stories.
-std::vector<int> SortLikedFirst(const Request& request, std::vector<int> stories);
+std::vector<int> PrependLikedStories(const Request& request, std::vector<int> stories);
 
 }  // namespace Sample

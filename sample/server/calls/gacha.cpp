@@ -156,7 +156,7 @@ const CallHandler play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json
             {"gacha_get_status", Collection(request, *event)},
             {"get_item_info", std::move(items)},
             {"beginner_set_heart_status_flag", false},
-            {"bonus_popup_display_flag", Gacha::TryOfferPlaysForJoining(request, *event) ? 1 : 0},
+            {"bonus_popup_display_flag", Gacha::TryOfferFreePlays(request, *event) ? 1 : 0},
             {"multi_play_flag", type != kSingle},
             {"coupon_flag", !CouponRecords(request, *event).empty()},
             {"get_play_count_item_info", std::move(bonuses)}};
@@ -165,12 +165,12 @@ const CallHandler play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json
 const CallHandler chance(CairnConfig::API_MYROOM_BONUS_CHANCE, [](Request& request) -> Json::Object {
     const auto event = Gacha::FindEvent(request, request.Number("m_gacha_series_id"));
     if (!event) return {};
-    Gacha::SaveOpenedOffer(request, *event);
+    Gacha::SaveFreePlaysOffer(request, *event);
     return {{"bonus_free_play_count", Gacha::kFreePlaysForJoining},
             {"bonus_heart_number", Gacha::kFreePlaysForJoining * event->heartsPerPlay}};
 });
 const CallHandler noChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& request) -> Json::Object {
-    Gacha::DeclineOffer(request);
+    Gacha::DeclineFreePlays(request);
     return {};
 });
 

@@ -69,7 +69,7 @@ const char* StoriesKey(E_HomeLayoutType type, const char* usual) {
 
 Json::Object Entry(const Request& request, const StoryPosition& place, std::size_t layout) {
     Json::Object entry{{"hlid", layout}, {"gsid", place.story->id}, {"tid", place.title->id}};
-    if (OpensOverTime(request, place)) entry["scenario_choice_data"] = WaitRecord(request, place);
+    if (MustWaitForChapters(request, place)) entry["scenario_choice_data"] = WaitRecord(request, place);
     return entry;
 }
 
@@ -77,7 +77,7 @@ Json::Object Entry(const Request& request, const StoryPosition& place, std::size
 // any block. Their buttons open the first or the next chapter, so don't add a story that the reader has left
 // in the middle of a chapter.
 void AddTimed(const Request& request, const StoryPosition& place, std::size_t layout, Json::Object& feed) {
-    if (!OpensOverTime(request, place)) return;
+    if (!MustWaitForChapters(request, place)) return;
     Json::Value& stories = feed[StoriesKey(scenarioChoiceStory, "")];
     if (stories.is_null()) stories = Json::Array();
     stories.get_array().push_back(Entry(request, place, layout));
@@ -181,14 +181,14 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
                 {{"mpid", number}, {"img", PictureOf(block.picture)}, {"text", block.listHeading}});
         if (block.type == SELECT_RECOMMEND)
             feed["select_recommend"] =
-                boost::json::value_from(Readable(request, SortLikedFirst(request, block.storyIds)));
+                boost::json::value_from(Readable(request, PrependLikedStories(request, block.storyIds)));
         for (const int id : block.storyIds) {
             const auto place = request.catalogue.FindStory(id);
             if (!place) continue;
             Json::Value& stories = feed[StoriesKey(block.type, storiesKey)];
             if (stories.is_null()) stories = Json::Array();
             stories.get_array().push_back(Entry(request, *place, number));
-            const bool isInside = each.type == CONTINUE && !WaitOf(request, *place);
+            const bool isInside = each.type == CONTINUE && !CurrentWait(request, *place);
             if (block.type != scenarioChoiceStory && !isInside) AddTimed(request, *place, number, feed);
         }
         AddTiles(block, number, feed);
@@ -227,13 +227,13 @@ Json::Object NewTab(const Request& request) {
     Json::Array titles, months;
     for (const Title& title : request.catalogue.Titles()) titles.push_back(title.id);
     const auto& releases = request.catalogue.Read<Releases>("releases");
-    for (const Releases::Month& month : releases.past)
+    for (const Releases::Month& month : releases.earlierMonths)
         months.push_back({{"release_month", month.month}, {"story_list", StoryList(month.stories)}});
     tab["highly_recommend_info"] = {{"gsid", releases.recommendedStory.id},
                                     {"rd", releases.recommendedStory.date},
                                     {"chara_image_file_name", ""},
                                     {"chara_comment", releases.comment}};
-    tab["latest_release_story_list"] = StoryList(releases.latest);
+    tab["latest_release_story_list"] = StoryList(releases.latestStories);
     tab["past_release_story_info"] = std::move(months);
     tab["new_title_list"] = std::move(titles);
     return tab;

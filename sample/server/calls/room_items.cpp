@@ -183,7 +183,7 @@ const CallHandler useCandy(CairnConfig::API_MYROOM_COOFEE_USE, [](Request& reque
     enum { kCandy = 1, kVideo };
     const int person = request.Number("chara_id"), way = request.Number("use_type");
     const bool isCandy = way == kCandy;
-    if (!isCandy && !TakeReward(request, VideoReward::ForBreak)) return {};
+    if (!isCandy && !ClaimVideoReward(request, VideoReward::ForBreak)) return {};
     const int count = Candies(request);
     const bool isEnough = isCandy ? count > 0 : way == kVideo && Room::VideosLeft(request, person) > 0;
     const bool isUsed = isEnough && Room::BreakTimeLeft(request, person).count() > 0;

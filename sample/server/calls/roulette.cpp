@@ -52,7 +52,7 @@ const CallHandler wheel(CairnConfig::API_GET_ROULETTE, [](Request& request) -> J
 
 const CallHandler result(CairnConfig::API_GET_ROULETTE_RESULT, [](Request& request) -> Json::Object {
     if (PlaysLeft(request) <= 0) return request.Fail(409, "今日はおしまいです。");
-    if (!TakeReward(request, VideoReward::ForRoulette)) return {};
+    if (!ClaimVideoReward(request, VideoReward::ForRoulette)) return {};
     const Played played = PlayedBy(request);
     const std::size_t sector = static_cast<std::size_t>(played.all) % std::size(kPrizes);
     const Prize& prize = kPrizes[sector];

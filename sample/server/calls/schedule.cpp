@@ -12,7 +12,7 @@ const PageDataProvider schedule("/webview/schedule_list.php", [](Request& reques
     Json::Array stories;
     for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers")) {
         const auto place = request.catalogue.FindStory(offer.storyId);
-        if (place && OpensOverTime(request, *place))
+        if (place && MustWaitForChapters(request, *place))
             stories.push_back({{"title", place->title->name},
                                {"name", place->story->name},
                                {"wait", offer.waitMinutes},

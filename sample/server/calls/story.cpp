@@ -59,7 +59,7 @@ const CallHandler download(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Reques
 // Reading an earlier chapter again doesn't move the bookmark away from the chapter for which the reader
 // waits.
 void SetBookmark(Request& request, const StoryPosition& place) {
-    const auto wait = WaitOf(request, place);
+    const auto wait = CurrentWait(request, place);
     if (!wait || place.chapterIndex >= wait->chapterIndex)
         StatePart(request.user, kBookmarks)[std::to_string(place.story->id)] = place.GetChapter().scenarioId;
 }
@@ -88,7 +88,7 @@ const CallHandler recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Reque
 // this also takes the points, but only once, even if the reply is lost.
 bool OpensAtOnce(Request& request, const StoryPosition& next, const Offer& offer) {
     if (AccessTo(request, next) != Access::Locked) {
-        const auto wait = WaitOf(request, next);
+        const auto wait = CurrentWait(request, next);
         // Saves that the chapter is open, so that it stays open when a ticket or plan ends.
         if (!wait || wait->chapterIndex < next.chapterIndex) OpenWithoutWait(request, next);
         return true;
@@ -99,9 +99,9 @@ bool OpensAtOnce(Request& request, const StoryPosition& next, const Offer& offer
 const CallHandler end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
-    SaveTime(request, kRead, place->GetChapter().scenarioId);
+    SaveFirstTime(request, kRead, place->GetChapter().scenarioId);
     Json::Object reply = Position(*place);
-    const auto following = NextEarnedChapter(request, *place);
+    const auto following = NextReachableChapter(request, *place);
     if (!following) {
         reply["clear_flag"] = reply["scenario_play_end_flag"] = 1;
         return reply;

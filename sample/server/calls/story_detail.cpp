@@ -60,14 +60,14 @@ Json::Object StoryRecord(const StoryPosition& place, Request& request) {
 std::string NameOf(const StoryPosition& place, const Request& request) {
     const Chapter& chapter = place.GetChapter();
     const int missing = chapter.requiredLove - LoveOf(request, *place.story);
-    return !HasEarnedChapter(request, place) ? fmt::format("{}\n好感度あと{}", chapter.name, missing)
-                                             : chapter.name;
+    return !CanReachChapter(request, place) ? fmt::format("{}\n好感度あと{}", chapter.name, missing)
+                                            : chapter.name;
 }
 
 Json::Object ChapterRecord(const StoryPosition& place, Request& request) {
     const Chapter& chapter = place.GetChapter();
     // A special ending that must still be earned isn't sold like other chapters.
-    const auto offer = HasEarnedChapter(request, place) ? OfferOf(request, place.story->id) : std::nullopt;
+    const auto offer = CanReachChapter(request, place) ? OfferOf(request, place.story->id) : std::nullopt;
     const Access way = AccessTo(request, place);
     const int price = offer ? offer->chapterPrice : 0;
     const bool isFree = way == Access::Open || way == Access::ByPlan || way == Access::ByTicket;
@@ -99,7 +99,7 @@ Json::Object ChapterRecord(const StoryPosition& place, Request& request) {
 // chapters aren't included, because they can be read at any time.
 Json::Object ChapterReleaseOf(const Request& request, const StoryPosition& story) {
     Json::Object release = WaitRecord(request, story);
-    const auto wait = WaitOf(request, story);
+    const auto wait = CurrentWait(request, story);
     Json::Array again;
     StoryPosition place = story;
     for (place.chapterIndex = 1; wait && place.chapterIndex < wait->chapterIndex; ++place.chapterIndex)
@@ -125,7 +125,8 @@ const CallHandler detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> 
         chapters[std::to_string(i + 1)] = ChapterRecord({place->title, place->story, i}, request);
     const StoryPosition bookmark = Bookmark(request, *place);
     // The page has a separate button for a chapter that is for sale.
-    const bool isForSale = !OpensOverTime(request, *place) && AccessTo(request, bookmark) == Access::Locked;
+    const bool isForSale =
+        !MustWaitForChapters(request, *place) && AccessTo(request, bookmark) == Access::Locked;
     const bool isGoingOn = IsInProgress(request, *place) && !isForSale;
     const Chapter& next = isGoingOn ? bookmark.GetChapter() : place->GetChapter();
     const Json::Object resume{{"continue_scenario_id", next.scenarioId},
@@ -141,7 +142,7 @@ const CallHandler detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> 
     // Readers who have bought the story don't have to wait for its chapters.
     const bool isKept = Owns(request.user, Goods::Story, place->story->id);
     reply["sw_possession_status"] = isKept ? kKept : kToKeep;
-    if (OpensOverTime(request, *place)) {
+    if (MustWaitForChapters(request, *place)) {
         reply["play_limit_info"] = WaitRecord(request, *place);
         reply["chapter_play_limit_info"] = ChapterReleaseOf(request, *place);
     }

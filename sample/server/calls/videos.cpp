@@ -19,7 +19,8 @@ const CallHandler video(CairnConfig::API_REWARD_PLAY_HISOTRY, [](Request& reques
     const VideoReward video{request.Number("reward_type")};
     const bool isOver = request.Number("play_flag") == 1;
     if (!isOver) StatePart(request.user, kBegun)[KeyOf(video)] = 1;
-    if (!isOver || KeyOf(video) != KeyOf(VideoReward::ForStory) || !TakeReward(request, video)) return {};
+    if (!isOver || KeyOf(video) != KeyOf(VideoReward::ForStory) || !ClaimVideoReward(request, video))
+        return {};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     const auto offer = item ? OfferOf(request, item->place.story->id) : std::nullopt;
     if (!offer || !offer->canOpenByVideo) return request.Refuse("this chapter doesn't open for a video");
@@ -29,7 +30,7 @@ const CallHandler video(CairnConfig::API_REWARD_PLAY_HISOTRY, [](Request& reques
 
 }  // namespace
 
-bool Sample::TakeReward(Request& request, VideoReward video) {
+bool Sample::ClaimVideoReward(Request& request, VideoReward video) {
     const bool hasBegun = StatePart(request.user, kBegun).erase(KeyOf(video)) > 0;
     if (!hasBegun) request.Refuse("no video was watched for it");
     return hasBegun;

@@ -11,6 +11,6 @@ enum class VideoReward { ForRoulette = 1, ForStory, ForChapter, ForBreak };  // 
 
 // Marks the reward of a video as given. False if no video was started, or if its reward was already given.
 // Then the call is refused.
-[[nodiscard]] bool TakeReward(Request& request, VideoReward video);
+[[nodiscard]] bool ClaimVideoReward(Request& request, VideoReward video);
 
 }  // namespace Sample

@@ -27,7 +27,7 @@ int Tickets(Request& request) { return SavedNumber(request, "tickets", kTicketsA
 Json::Array Recent(Request& request, const Vote& vote) {
     std::vector<Candidate> voted;
     const auto order = [&](const Candidate& each) {
-        return SavedNumber(request, NumberKey("order", each.id));
+        return SavedNumber(request, SavedNumberKey("order", each.id));
     };
     for (const Candidate& each : vote.candidates)
         if (order(each) > 0) voted.push_back(each);
@@ -39,7 +39,7 @@ Json::Array Recent(Request& request, const Vote& vote) {
                         {"image_file_name", each.picture},
                         {"chara_comment", each.thanks},
                         {"current_rank", RankOf(request, vote, each.id, 0)},
-                        {"last_m_vote_group_id", SavedNumber(request, NumberKey("group", each.id))}});
+                        {"last_m_vote_group_id", SavedNumber(request, SavedNumberKey("group", each.id))}});
     return list;
 }
 
@@ -67,7 +67,7 @@ const HomeReplyAddition event([](Request& request) -> Json::Object {
 const ReplyAddition seen([](Request& request) -> Json::Object {
     Json::Array tutorials;
     for (const int type : {1, 2})
-        if (const int event = SavedNumber(request, NumberKey("tutorial", type)); event != 0)
+        if (const int event = SavedNumber(request, SavedNumberKey("tutorial", type)); event != 0)
             tutorials.push_back({{"m_vote_id", event}, {"tutorial_type", type}});
     return {{"common_user_data", {{"u_vote_tutorial", tutorials}}}};
 });
@@ -75,7 +75,7 @@ const ReplyAddition seen([](Request& request) -> Json::Object {
 const CallHandler tutorial(CairnConfig::API_TUTORIAL_VOTE_REGIST, [](Request& request) -> Json::Object {
     const auto vote = Named(request);
     if (!vote) return {};
-    StatePart(request.user, "vote")[NumberKey("tutorial", request.Number("tutorial_type"))] = vote->id;
+    StatePart(request.user, "vote")[SavedNumberKey("tutorial", request.Number("tutorial_type"))] = vote->id;
     return {{"update_result", 1}};
 });
 
@@ -220,8 +220,8 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
     AddVotes(request, chara, group, votes);
     part["tickets"] = Tickets(request) - tickets;
     part["count"] = SavedNumber(request, "count") + 1;
-    part[NumberKey("order", chara)] = SavedNumber(request, "count");
-    part[NumberKey("group", chara)] = group;
+    part[SavedNumberKey("order", chara)] = SavedNumber(request, "count");
+    part[SavedNumberKey("group", chara)] = group;
     History::AddLine(request, History::kVotes, whom->name, votes);
     History::AddLine(request, History::kVoteTickets, whom->name + "に投票", -tickets);
     return kCounted;

@@ -53,7 +53,7 @@ const ReplyAddition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request)
 
 const ReplyAddition read(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    if (!place || NextEarnedChapter(request, *place)) return {};
+    if (!place || NextReachableChapter(request, *place)) return {};
     StatePart(request.user, "hero")["scenario"] = place->GetChapter().scenarioId;
     Room::AddScore(request, place->title->mainCharacter.id, kHeroPoints,
                    fmt::format("「{}」を読了", place->story->name));

@@ -162,11 +162,11 @@ Reply Server::Core::SaveChanges(const std::string& path, const Json::Object& fie
         const bool mayRepeat = !StaticFiles::IsPage(path);  // pages don't repeat calls
         if (mayRepeat) retriedCalls.StoreAnswer(reader, path, fields, WithoutState(answer, belongings));
         if (!users.Save(reader)) return kNotKept;
-        retriedCalls.OnUserSaved(reader, path);
+        retriedCalls.MarkCallAsSaved(reader, path);
     }
     if (before && (isChanged || isAgain))
         AddChangesToReply(isAgain ? Json::Object() : Belongings(*before, catalogue), belongings, answer);
-    if (const Json::Value* list = answer.if_contains(kListKey)) return {200, Wire::SuccessWith(*list)};
+    if (const Json::Value* list = answer.if_contains(kListKey)) return {200, Wire::SuccessWithValue(*list)};
     return {200, Wire::Success(answer)};
 }
 

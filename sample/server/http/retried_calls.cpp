@@ -48,7 +48,7 @@ void RetriedCalls::StoreAnswer(User& user, const std::string& path, const Json::
     AnswersTo(user, path)[path] = {{"sum", SumOf(fields)}, {"answer", answer}};
 }
 
-void RetriedCalls::OnUserSaved(const User& user, const std::string& path) {
+void RetriedCalls::MarkCallAsSaved(const User& user, const std::string& path) {
     unsavedCalls_.erase({user.id, path});
 }
 

@@ -16,7 +16,7 @@ public:
     // may contain passwords.
     void StoreAnswer(User& user, const std::string& path, const boost::json::object& fields,
                      const boost::json::object& answer);
-    void OnUserSaved(const User& user, const std::string& path);  // a retry now gets the stored answer
+    void MarkCallAsSaved(const User& user, const std::string& path);  // a retry now gets the stored answer
     // Returns the first answer to a repeated call. Nothing if the call isn't repeated, or if the first
     // attempt changed nothing.
     std::optional<boost::json::object> FirstAnswer(User& user, const std::string& path,

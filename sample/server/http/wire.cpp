@@ -77,9 +77,9 @@ RefusalReason CheckCommonFields(const json::object& fields, const std::string& u
     return is("plain_flag", true) && is("integrate_flag", true) ? "" : "its two flags must be true";
 }
 
-std::string Success(const json::object& data) { return SuccessWith(data); }
+std::string Success(const json::object& data) { return SuccessWithValue(data); }
 
-std::string SuccessWith(const json::value& data) {
+std::string SuccessWithValue(const json::value& data) {
     return json::serialize(json::object{{"result", true}, {"data", data}});
 }
 

@@ -24,7 +24,7 @@ RefusalReason CheckCommonFields(const boost::json::object& fields, const std::st
 
 // These return the text of a reply. `status`: error code in the text; the HTTP status is still 200.
 std::string Success(const boost::json::object& data);
-std::string SuccessWith(const boost::json::value& data);  // for lists and other values
+std::string SuccessWithValue(const boost::json::value& data);  // for lists and other values
 std::string Failure(int status, std::string_view message);
 
 }  // namespace Sample::Wire

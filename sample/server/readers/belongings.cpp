@@ -29,7 +29,7 @@ const char* NameOf(Goods goods) {
 std::string Pair(int a, int b) { return fmt::format("{}/{}", a, b); }
 
 void Book(Request& request, Currency currency, int count, std::string_view what,
-          Purpose use = Purpose::Anything) {
+          PaymentPurpose use = PaymentPurpose::Anything) {
     Json::Value& bookings = request.user.state[kBookings];
     if (!bookings.is_array()) bookings.emplace_array();
     bookings.get_array().push_back({{"what", what},
@@ -110,7 +110,7 @@ void SetBalance(User& user, Currency currency, const Balance& balance) {
     LimitExpiring(user, currency, balance.free);
 }
 
-bool Pay(Request& request, Currency currency, int count, std::string_view what, Purpose use) {
+bool Pay(Request& request, Currency currency, int count, std::string_view what, PaymentPurpose use) {
     Balance balance = BalanceOf(request.user, currency);
     if (count < 0 || count > balance.Total()) return false;
     const int free = std::min(count, balance.free);
@@ -126,7 +126,7 @@ void Grant(Request& request, Currency currency, int count, std::string_view what
     Balance balance = BalanceOf(request.user, currency);
     (isBought ? balance.bought : balance.free) += count;
     SetBalance(request.user, currency, balance);
-    if (!isBought) RecordExpiry(request.user, currency, count, request.now);
+    if (!isBought) AddExpiring(request.user, currency, count, request.now);
     Book(request, currency, count, what);
 }
 
@@ -140,7 +140,7 @@ std::vector<LedgerEntry> Ledger(const User& user) {
                             DateTime(std::chrono::seconds(entry.at("time").as_int64())),
                             static_cast<Currency>(Json::NumberIn(entry, "currency")),
                             Json::NumberIn(entry, "count"),
-                            static_cast<Purpose>(Json::NumberIn(entry, "use"))});
+                            static_cast<PaymentPurpose>(Json::NumberIn(entry, "use"))});
     }
     return bookings;
 }
@@ -198,7 +198,7 @@ void AddChangesToReply(const Json::Object& before, const Json::Object& after, Js
     common.get_object().insert(changes.begin(), changes.end());  // keeps what the call itself has answered
 }
 
-Json::Object BelongingReply(const Request& request, std::string_view belonging) {
+Json::Object ReplyWithUserData(const Request& request, std::string_view belonging) {
     const Json::Object all = Belongings(request.user, request.catalogue);
     return {{"common_user_data", {{belonging, all.at(belonging)}}}};
 }

@@ -25,11 +25,11 @@ struct Balance {
 Balance BalanceOf(const User& user, Currency currency);
 void SetBalance(User& user, Currency currency, const Balance& balance);
 // What the reader pays for. Reading: a story or a chapter.
-enum class Purpose { Anything, Reading };
+enum class PaymentPurpose { Anything, Reading };
 // Takes points or hearts from the reader, free ones first. Takes nothing and returns false if there are too
 // few. `what`: the reason, for the ledger.
 [[nodiscard]] bool Pay(Request& request, Currency currency, int count, std::string_view what,
-                       Purpose use = Purpose::Anything);
+                       PaymentPurpose use = PaymentPurpose::Anything);
 // Gives points or hearts to the reader, and adds an entry to the ledger.
 void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought = false);
 
@@ -38,8 +38,8 @@ struct LedgerEntry {
     std::string reason, callPath;  // callPath: of the call that made the change
     DateTime time;
     Currency currency;
-    int count;        // negative if the reader paid
-    Purpose purpose;  // whether it was for something to read
+    int count;               // negative if the reader paid
+    PaymentPurpose purpose;  // whether it was for something to read
 };
 std::vector<LedgerEntry> Ledger(const User& user);  // oldest first
 
@@ -68,6 +68,6 @@ Json::Object Belongings(const User& user, const Catalogue& catalogue);
 void AddChangesToReply(const Json::Object& before, const Json::Object& after, Json::Object& reply);
 // A reply with one field of the "common_user_data", even if it is unchanged. Use it for calls that the app
 // doesn't repeat after a lost reply.
-Json::Object BelongingReply(const Request& request, std::string_view belonging);
+Json::Object ReplyWithUserData(const Request& request, std::string_view belonging);
 
 }  // namespace Sample

@@ -28,7 +28,7 @@ Expiry NextExpiry(const User& user, Currency currency) {
     return next;
 }
 
-void RecordExpiry(User& user, Currency currency, int count, DateTime now) {
+void AddExpiring(User& user, Currency currency, int count, DateTime now) {
     if (count <= 0) return;
     Json::Value& known = StatePart(user, GiftsOf(currency))[Dates::DayText(now + kKept)];
     known = Json::To<int>(known) + count;

@@ -14,7 +14,7 @@ struct Expiry {
 Expiry NextExpiry(const User& user, Currency currency);
 
 // The next three functions change the list of points and hearts that will expire, but not the balance.
-void RecordExpiry(User& user, Currency currency, int count, DateTime now);  // adds `count`, for 90 days
+void AddExpiring(User& user, Currency currency, int count, DateTime now);  // adds `count`, for 90 days
 void SpendExpiring(User& user, Currency currency, int count);  // removes `count`, the earliest first
 void LimitExpiring(User& user, Currency currency, int free);   // keeps at most `free`, the latest ones
 void RemoveExpired(Request& request);  // takes expired points and hearts from the reader

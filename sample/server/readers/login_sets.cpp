@@ -60,7 +60,7 @@ void GiveLoginSetPoints(Request& request) {
     for (const Order& order : due) StatePart(request.user, kNews)[order.id] = PayDay(request, set, order);
 }
 
-Json::Array TakeLoginSetNews(Request& request) {
+Json::Array TakeUnshownLoginSetPoints(Request& request) {
     const std::string today = Dates::DayText(request.now);
     Json::Array news;
     for (auto&& [order, day] : std::exchange(StatePart(request.user, kNews), {})) {

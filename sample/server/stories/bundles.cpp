@@ -30,9 +30,9 @@ const WareProvider wares([](Request& request, int item) -> std::optional<Ware> {
     const auto found = std::ranges::find(bundles, item, &Bundle::ItemId);
     if (found == bundles.end()) return std::nullopt;
     return Ware{.name = found->name,
-                .price = PriceFor(request, *found),
+                .price = PriceForReader(request, *found),
                 .isOwned = PriceOfMissingParts(request, *found) == 0,
-                .purpose = Purpose::Reading,
+                .purpose = PaymentPurpose::Reading,
                 .give = [&request, parts = found->parts] {
                     for (const Bundle::Part& part : parts) Give(request, part);
                 }};
@@ -49,13 +49,13 @@ int PriceOfMissingParts(const Request& request, const Bundle& bundle) {
     return CostOf(request, bundle, PriceScope::NotOwned);
 }
 
-int PriceFor(const Request& request, const Bundle& bundle) {
+int PriceForReader(const Request& request, const Bundle& bundle) {
     const int point = PriceOfMissingParts(request, bundle);
     return point == SumOfParts(request, bundle) ? point - bundle.discount : point;
 }
 
 std::string SavingsLabel(const Request& request, const Bundle& bundle) {
-    const int saved = PriceOfMissingParts(request, bundle) - PriceFor(request, bundle);
+    const int saved = PriceOfMissingParts(request, bundle) - PriceForReader(request, bundle);
     return saved > 0 ? fmt::format("セットで{}ptおトク", saved) : "";
 }
 

@@ -22,7 +22,7 @@ const std::vector<Campaign>& Campaigns(const Request& request) {
 }
 
 std::string DateOfItem(const Request& request, const Campaign& campaign) {
-    const auto read = SavedTimes(request, kRead, campaign.titleId);
+    const auto read = FirstTimes(request, kRead, campaign.titleId);
     if (std::ssize(read) < campaign.chapterCount) return "";
     const std::string last = campaign.chapterCount == 0 ? "" : Dates::Text(read[campaign.chapterCount - 1]);
     const std::string date = std::max(last, StartFor(request, campaign));
@@ -32,7 +32,7 @@ std::string DateOfItem(const Request& request, const Campaign& campaign) {
 int ChaptersLeft(const Request& request, const Campaign& campaign) {
     if (!DateOfItem(request, campaign).empty()) return 0;
     return std::max(
-        1, campaign.chapterCount - static_cast<int>(SavedTimes(request, kRead, campaign.titleId).size()));
+        1, campaign.chapterCount - static_cast<int>(FirstTimes(request, kRead, campaign.titleId).size()));
 }
 
 }  // namespace Sample

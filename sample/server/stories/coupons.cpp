@@ -70,7 +70,7 @@ Json::Object GrantAndAnnounce(Request& request, const Coupon& coupon, const char
 }
 void UseUpCoupon(Request& request, const Coupon& coupon) { Grant(request, coupon, -1); }
 
-std::optional<Coupon> NamedCoupon(const Request& request, Coupon::Kind kind, int story) {
+std::optional<Coupon> RequestedCoupon(const Request& request, Coupon::Kind kind, int story) {
     const int id = request.Number("coupon_m_get_item_id");
     const auto coupons = UsableCoupons(request, kind, story);
     const auto found = std::ranges::find(coupons, id, &Coupon::id);

@@ -21,7 +21,7 @@ void UseUpCoupon(Request& request, const Coupon& coupon);  // takes one of these
 
 // Returns the coupon that a call names. Nothing if the reader doesn't have it, or if it isn't valid for the
 // story.
-std::optional<Coupon> NamedCoupon(const Request& request, Coupon::Kind kind, int story);
+std::optional<Coupon> RequestedCoupon(const Request& request, Coupon::Kind kind, int story);
 
 Json::Object RecordOf(const Request& request, const Coupon& coupon);  // the coupon in the app's format
 

@@ -22,7 +22,7 @@ DateTime BeginOf(const Request& request) {
 
 int OwnVotesBefore(const Request& request, int chara, int group, int wantedHour) {
     const Json::Value* own =
-        StatePart(request.user, "vote").if_contains(Election::NumberKey("votes", chara, group));
+        StatePart(request.user, "vote").if_contains(Election::SavedNumberKey("votes", chara, group));
     if (!own) return 0;
     const int firstHour = HourOf(BeginOf(request));
     int votes = 0;
@@ -49,13 +49,13 @@ DateTime LastDay(const Request& request) { return BeginOf(request) + kVoting - d
 int SavedNumber(const Request& request, std::string_view key, int otherwise) {
     return Json::NumberIn(StatePart(request.user, "vote"), key, otherwise);
 }
-std::string NumberKey(const char* what, int chara, int group) {
+std::string SavedNumberKey(const char* what, int chara, int group) {
     return fmt::format("{}/{}/{}", what, chara, group);
 }
 
 void AddVotes(Request& request, int chara, int group, int count) {
     const int before = OwnVotesBefore(request, chara, group, HourOf(request.now) + 1);
-    Json::Value& own = StatePart(request.user, "vote")[NumberKey("votes", chara, group)];
+    Json::Value& own = StatePart(request.user, "vote")[SavedNumberKey("votes", chara, group)];
     if (own.is_null()) own.emplace_object();
     Json::Value& votes = own.get_object()[std::to_string(HourOf(request.now))];  // one value for each hour
     votes = count + Json::To<int>(votes);

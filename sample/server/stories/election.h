@@ -68,7 +68,7 @@ DateTime LastDay(const Request& request);  // the last day on which readers can 
 int SavedNumber(const Request& request, std::string_view key, int otherwise = 0);
 // The key of a number that belongs to one character or tutorial. With "group", it is the group in which the
 // reader last voted for the character.
-std::string NumberKey(const char* what, int chara, int group = 0);
+std::string SavedNumberKey(const char* what, int chara, int group = 0);
 
 void AddVotes(Request& request, int chara, int group, int count);
 // The candidate's votes in a group. Group 0 stands for all characters. Votes and rankings only change at each

@@ -16,8 +16,8 @@ const WareProvider wares([](Request& request, int item) -> std::optional<Ware> {
     return Ware{
         .name = fmt::format("{} {}", place->story->name, place->GetChapter().name),
         .price = ending->price,
-        .isOwned = HasEarnedChapter(request, *place),
-        .purpose = Purpose::Reading,
+        .isOwned = CanReachChapter(request, *place),
+        .purpose = PaymentPurpose::Reading,
         .give = [&request, chapter = ending->chapterId] { SetOwned(request.user, Goods::Chapter, chapter); }};
 });
 
@@ -29,19 +29,19 @@ std::vector<EndingOffer> EndingsFor(Request& request, const StoryPosition& story
     auto endings = request.catalogue.Read<std::vector<EndingOffer>>("endings");
     std::erase_if(endings, [&](const EndingOffer& ending) {
         const auto place = request.catalogue.FindChapter(ending.chapterId);
-        return !place || place->story != story.story || HasEarnedChapter(request, *place);
+        return !place || place->story != story.story || CanReachChapter(request, *place);
     });
     return endings;
 }
 
-bool HasEarnedChapter(const Request& request, const StoryPosition& chapter) {
+bool CanReachChapter(const Request& request, const StoryPosition& chapter) {
     return chapter.GetChapter().requiredLove <= LoveOf(request, *chapter.story) ||
            Owns(request.user, Goods::Chapter, chapter.GetChapter().id);
 }
 
-std::optional<StoryPosition> NextEarnedChapter(const Request& request, const StoryPosition& read) {
+std::optional<StoryPosition> NextReachableChapter(const Request& request, const StoryPosition& read) {
     for (const StoryPosition& each : read.Chapters())
-        if (each.chapterIndex > read.chapterIndex && HasEarnedChapter(request, each)) return each;
+        if (each.chapterIndex > read.chapterIndex && CanReachChapter(request, each)) return each;
     return std::nullopt;
 }
 

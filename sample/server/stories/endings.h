@@ -10,10 +10,10 @@ namespace Sample {
 std::vector<EndingOffer> EndingsFor(Request& request, const StoryPosition& story);
 
 // False if this is a special ending that the reader has neither earned nor bought.
-bool HasEarnedChapter(const Request& request, const StoryPosition& chapter);
+bool CanReachChapter(const Request& request, const StoryPosition& chapter);
 
 // The next chapter, except special endings that the reader has neither earned nor bought. Nothing if there is
 // none.
-std::optional<StoryPosition> NextEarnedChapter(const Request& request, const StoryPosition& read);
+std::optional<StoryPosition> NextReachableChapter(const Request& request, const StoryPosition& read);
 
 }  // namespace Sample

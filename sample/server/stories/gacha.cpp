@@ -171,17 +171,17 @@ void UseFreePlay(Request& request, const Event& event) {
     Own(request, event)["free"] = NumberIn(request, event, "free") + 1;
 }
 
-bool TryOfferPlaysForJoining(Request& request, const Event& event) {
+bool TryOfferFreePlays(Request& request, const Event& event) {
     const bool isTime = StatusOf(request, event) == Status::Active && !IsOver(request, event) &&
                         CountItems(request, event) >= kItemsBeforeChance;
     if (!isTime || IsMember(request) || NumberIn(request, event, "chance") != 0) return false;
     Own(request, event)["chance"] = 1;
     return true;
 }
-void SaveOpenedOffer(Request& request, const Event& event) {
+void SaveFreePlaysOffer(Request& request, const Event& event) {
     StatePart(request.user, kChance) = {{"event", event.id}, {"leads", 1}};
 }
-void DeclineOffer(Request& request) { StatePart(request.user, kChance).clear(); }
+void DeclineFreePlays(Request& request) { StatePart(request.user, kChance).clear(); }
 void CancelReturnToEvent(Request& request) { StatePart(request.user, kChance).erase("leads"); }
 int GivePlaysForJoining(Request& request) {
     if (!IsMember(request)) return 0;

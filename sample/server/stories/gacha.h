@@ -32,10 +32,10 @@ void UseFreePlay(Request& request, const Event& event);
 inline constexpr int kFreePlaysForJoining = 3;
 // Returns whether the app shall now offer free plays for joining a plan. If so, this event never offers them
 // again.
-[[nodiscard]] bool TryOfferPlaysForJoining(Request& request, const Event& event);
+[[nodiscard]] bool TryOfferFreePlays(Request& request, const Event& event);
 // Saves that the reader has seen the offer. If they join a plan, they get free plays in this event.
-void SaveOpenedOffer(Request& request, const Event& event);
-void DeclineOffer(Request& request);  // the reader doesn't want the free plays
+void SaveFreePlaysOffer(Request& request, const Event& event);
+void DeclineFreePlays(Request& request);  // the reader doesn't want the free plays
 // Keeps the app from opening the event when the reader joins a plan later. They still get the free plays.
 // Call it when the reader starts a chapter.
 void CancelReturnToEvent(Request& request);

@@ -44,7 +44,7 @@ Access WayWithoutTicket(const Request& request, const StoryPosition& place) {
     if (number <= std::max(offer->trialChapters, offer->freeChapters) || IsOpenToday(request, place))
         return Access::Open;
     if (!offer->IsTimed()) return Access::Locked;
-    const auto wait = WaitOf(request, place);
+    const auto wait = CurrentWait(request, place);
     const std::size_t open = !wait ? 1 : wait->chapterIndex + (wait->IsOver(request.now) ? 1 : 0);
     return place.chapterIndex < open ? Access::Open : Access::Locked;
 }
@@ -86,7 +86,7 @@ std::optional<Item> FindItem(const Request& request, int itemId) {
 }
 
 Access AccessTo(const Request& request, const StoryPosition& place) {
-    if (!HasEarnedChapter(request, place)) return Access::Locked;
+    if (!CanReachChapter(request, place)) return Access::Locked;
     // Plans and tickets don't open stories that must be won or earned (prizes.h).
     if (const auto isWon = IsPrizeEarned(request, place.story->id))
         return *isWon ? Access::Open : Access::Locked;
@@ -97,7 +97,7 @@ Access AccessTo(const Request& request, const StoryPosition& place) {
     return HasTicketFor(request, place) ? Access::ByTicket : Access::Locked;
 }
 
-bool OpensOverTime(const Request& request, const StoryPosition& story) {
+bool MustWaitForChapters(const Request& request, const StoryPosition& story) {
     const auto offer = OfferOf(request, story.story->id);
     return offer && offer->IsTimed() && !Owns(request.user, Goods::Story, story.story->id) &&
            !HasTicketFor(request, story);
@@ -129,7 +129,7 @@ void OpenToday(Request& request, const StoryPosition& place) {
     StatePart(request.user, kOpenToday)[std::to_string(place.GetChapter().id)] = Dates::DayText(request.now);
 }
 
-std::optional<ChapterWait> WaitOf(const Request& request, const StoryPosition& story) {
+std::optional<ChapterWait> CurrentWait(const Request& request, const StoryPosition& story) {
     const Json::Value* wait = StatePart(request.user, kWaits).if_contains(std::to_string(story.story->id));
     if (!wait) return std::nullopt;
     const Json::Object& known = wait->get_object();
@@ -141,7 +141,7 @@ std::optional<ChapterWait> WaitOf(const Request& request, const StoryPosition& s
 }
 
 void StartWait(Request& request, const StoryPosition& next) {
-    const auto known = WaitOf(request, next);
+    const auto known = CurrentWait(request, next);
     // A chapter was read again, so the wait doesn't restart.
     if (known && known->chapterIndex == next.chapterIndex) return;
     const auto offer = OfferOf(request, next.story->id);
@@ -150,7 +150,7 @@ void StartWait(Request& request, const StoryPosition& next) {
 }
 
 Json::Object WaitRecord(const Request& request, const StoryPosition& story) {
-    const auto wait = WaitOf(request, story);
+    const auto wait = CurrentWait(request, story);
     const auto& chapters = story.story->chapters;
     const bool isWaiting = wait && wait->chapterIndex < chapters.size();
     const Chapter& next = chapters[isWaiting ? wait->chapterIndex : 0];
@@ -175,7 +175,7 @@ void OpenWithoutWait(Request& request, const StoryPosition& chapter) {
 }
 
 bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& offer) {
-    if (!Pay(request, Currency::Point, offer.chapterPrice, NameOf(chapter, false), Purpose::Reading))
+    if (!Pay(request, Currency::Point, offer.chapterPrice, NameOf(chapter, false), PaymentPurpose::Reading))
         return false;
     GiveChapter(request, chapter);
     OpenWithoutWait(request, chapter);
@@ -186,7 +186,7 @@ std::vector<StoryPosition> TakeNewlyOpenedChapters(Request& request) {
     std::vector<StoryPosition> opened;
     for (auto& [story, wait] : StatePart(request.user, kWaits)) {
         auto place = request.catalogue.FindStory(std::stoi(std::string(story)));
-        const auto known = place ? WaitOf(request, *place) : std::nullopt;
+        const auto known = place ? CurrentWait(request, *place) : std::nullopt;
         if (!known || !known->IsOver(request.now) || known->chapterIndex >= place->story->chapters.size())
             continue;
         place->chapterIndex = known->chapterIndex;

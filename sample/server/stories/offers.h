@@ -24,7 +24,7 @@ std::optional<Item> FindItem(const Request& request, int itemId);
 enum class Access { Open, Bought, ByPlan, ByTicket, Locked };
 Access AccessTo(const Request& request, const StoryPosition& place);
 // Whether the reader has to wait for the story's chapters. False if they have bought it or have a ticket.
-bool OpensOverTime(const Request& request, const StoryPosition& story);
+bool MustWaitForChapters(const Request& request, const StoryPosition& story);
 
 // Whether a price includes everything, or only what the reader doesn't own.
 enum class PriceScope { All, NotOwned };
@@ -43,7 +43,7 @@ struct ChapterWait {
     bool IsOver(DateTime now) const { return opens <= now; }  // true if the chapter is open
 };
 // The chapter of this story that opens next, and when. Nothing if no wait was started.
-std::optional<ChapterWait> WaitOf(const Request& request, const StoryPosition& story);
+std::optional<ChapterWait> CurrentWait(const Request& request, const StoryPosition& story);
 Json::Object WaitRecord(const Request& request, const StoryPosition& story);  // the wait in the app's format
 void StartWait(Request& request, const StoryPosition& next);
 void EndWait(User& user, int story);

@@ -27,11 +27,11 @@ bool IsLeft(const Request& request, const StoryPosition& place) {
 
 namespace Sample {
 
-void SaveTime(Request& request, const char* part, int id) {
+void SaveFirstTime(Request& request, const char* part, int id) {
     StatePart(request.user, part).emplace(std::to_string(id), request.now.time_since_epoch().count());
 }
 
-std::vector<DateTime> SavedTimes(const Request& request, const char* part, int title) {
+std::vector<DateTime> FirstTimes(const Request& request, const char* part, int title) {
     std::vector<DateTime> times;
     for (const auto& [id, time] : StatePart(request.user, part)) {
         const auto place = title == 0 ? std::nullopt : request.catalogue.FindScenario(std::stoi(id));
@@ -83,7 +83,7 @@ StoryPosition Bookmark(const Request& request, const StoryPosition& story) {
     const StoryPosition place =
         request.catalogue.FindScenario(scenario->to_number<int>()).value_or(LastRead(request, story));
     if (!IsRead(request, place)) return place;
-    if (const auto next = NextEarnedChapter(request, place)) return *next;
+    if (const auto next = NextReachableChapter(request, place)) return *next;
     // The author may have added chapters before a special ending that the reader has already read. Continue
     // with those.
     for (const StoryPosition& each : place.Chapters())

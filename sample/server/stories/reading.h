@@ -17,10 +17,10 @@ inline constexpr char kFavouriteCharacters[] = "favourite_characters";  // chara
 
 // Saves when the reader first did something, since challenges and campaigns may only check it later. `part`:
 // what they did, such as kRead.
-void SaveTime(Request& request, const char* part, int id);  // does nothing if a time is already saved
+void SaveFirstTime(Request& request, const char* part, int id);  // does nothing if a time is already saved
 // When the reader first did each of these things, earliest first. `title`: only for chapters of this title;
 // 0: all.
-std::vector<DateTime> SavedTimes(const Request& request, const char* part, int title = 0);
+std::vector<DateTime> FirstTimes(const Request& request, const char* part, int title = 0);
 // Sets or removes a mark, such as a favourite. The app sends the state before the tap. `isOf` says whether a
 // title has something with this id.
 Json::Object ToggleMark(Request& request, const char* part, std::string_view idField,

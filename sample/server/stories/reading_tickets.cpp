@@ -26,7 +26,7 @@ bool Sample::HasTicketFor(const Request& request, const StoryPosition& story) {
 }
 
 bool Sample::TicketWouldOpen(const Request& request, const StoryPosition& chapter) {
-    return HasEarnedChapter(request, chapter) && IsForEverybody(request, chapter.story->id) &&
+    return CanReachChapter(request, chapter) && IsForEverybody(request, chapter.story->id) &&
            AccessTo(request, chapter) == Access::Locked;
 }
 

@@ -20,7 +20,7 @@ std::optional<StoryPosition> FollowingStory(const Request& request, const Sequel
 }
 
 std::optional<StoryPosition> NextToRead(const Request& request, const StoryPosition& read) {
-    if (const auto next = NextEarnedChapter(request, read)) return next;
+    if (const auto next = NextReachableChapter(request, read)) return next;
     const auto sequel = SequelOf(request, read.story->id);
     return sequel ? FollowingStory(request, *sequel) : std::nullopt;
 }

@@ -15,9 +15,9 @@ namespace Sample {
 struct Ware {
     std::string name;
     int price = 0;
-    bool isOwned = false;                 // true: can't be bought again
-    Purpose purpose = Purpose::Anything;  // whether it is something to read
-    std::function<void()> give;           // hands over the item, after the payment
+    bool isOwned = false;                               // true: can't be bought again
+    PaymentPurpose purpose = PaymentPurpose::Anything;  // whether it is something to read
+    std::function<void()> give;                         // hands over the item, after the payment
 
     bool Sell(Request& request) const;  // takes the price and gives the item; false if that isn't possible
 };

@@ -33,7 +33,7 @@ struct DeliveryInfoDto : Json::Record {
 
 // The reader's items and addresses, as the server sends them.
 struct DeliveryInfoDao {
-    static constexpr int SUMMARY = 0;  // page number that loads the newest items
+    static constexpr int NEWEST_ITEMS_PAGE = 0;  // page number that loads the newest items
 
     // Loads a page of ten items from the server; the first page is 1. Returns nothing if the call failed; the
     // reader has been told.

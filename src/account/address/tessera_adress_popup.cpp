@@ -40,7 +40,7 @@ private:
     using Page = AddressInputManager::FORM_PAGE;
 
     Task<> ShowPopupTesseraAdress() {
-        const auto answer = co_await DeliveryInfoDao::Using(DeliveryInfoDao::SUMMARY);
+        const auto answer = co_await DeliveryInfoDao::Using(DeliveryInfoDao::NEWEST_ITEMS_PAGE);
         const DeliveryInfoDao info = answer.value_or(DeliveryInfoDao());
         ShowItems(info.deliveryInfoList);
         ShowAddresses(info.privacyInfoList);

@@ -32,7 +32,8 @@ void LanguagePopup::OnCreate() {
 }
 
 void LanguagePopup::OnChangePullDown() {
-    const auto chosen = std::ranges::find(languageMap, languages->Value(), &LanguageManager::Language::name);
+    const auto chosen =
+        std::ranges::find(languageMap, languages->SelectedText(), &LanguageManager::Language::name);
     if (chosen != std::end(languageMap)) LanguageManager::SetCurrentLanguage(chosen->code);
 }
 

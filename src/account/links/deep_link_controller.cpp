@@ -115,7 +115,7 @@ Task<> DeepLinkController::OpenScene(SceneName scene, SceneData sceneData) {
     co_await CommonSceneManager::LoadScene(scene);
     // The reader won't return to the story that they were reading, nor to the list from which they opened it.
     StoryFlow::DeleteVisit();
-    ForgetListsOverHome();
+    KeepHomeListsClosed();
     SessionData::Delete(MOVIE_GSTORY_ID, CAMPAIGNPOPUP_OPEN_FLAG);
     for (const auto& [key, value] : sceneData) SessionData::Set(key, value);
 }

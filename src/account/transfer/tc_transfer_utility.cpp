@@ -28,7 +28,7 @@ bool EndTransfer(const ApiResponseInfo& reply) {
 
 Task<Outcome> Transfer(const char* path, Json::Object fields, Json::Object query) {
     const TaskLock place(isTransferring);
-    if (!place.IsMine()) co_return Outcome{.error = TcHttpWebRequest::ErrorStatus::Exception};
+    if (!place.HasLock()) co_return Outcome{.error = TcHttpWebRequest::ErrorStatus::Exception};
     CallOverlay overlay;
     overlay.Show();
     const ApiResponseInfo reply = co_await SendOnce(path, std::move(fields), std::move(query));

@@ -41,9 +41,9 @@ Object& DebugSheet::AddButton(const std::string& label, Action tap) {
     return row;
 }
 
-void DebugSheet::AddButton(const std::string& label, Action tap, std::function<bool()> isWanted) {
+void DebugSheet::AddButton(const std::string& label, Action tap, std::function<bool()> isVisible) {
     auto* button = AddButton(label, std::move(tap)).Get<Button>();
-    conditionalButtons_.push_back({button, std::move(isWanted)});
+    conditionalButtons_.push_back({button, std::move(isVisible)});
     UpdateButtons();
 }
 
@@ -51,7 +51,7 @@ bool DebugSheet::UpdateButtons() {
     bool hasChanged = false;
     for (const ConditionalButton& offer : conditionalButtons_) {
         Object& row = offer.button->Host();
-        const bool isWanted = offer.isWanted();
+        const bool isWanted = offer.isVisible();
         hasChanged |= row.IsShown() != isWanted;
         row.SetShown(isWanted);
     }

@@ -12,7 +12,7 @@ public:
 
     Object& AddButton(const std::string& label, Action tap);
     // Adds a button that is visible while `isVisible` returns true.
-    void AddButton(const std::string& label, Action tap, std::function<bool()> isWanted);
+    void AddButton(const std::string& label, Action tap, std::function<bool()> isVisible);
     // AddToggle, AddField and AddSlider change `value`, which must live as long as the row. `changed` is
     // called after each change. `isSecret` hides the text. `most`: the highest value; the lowest is 0.
     void AddToggle(const std::string& label, bool& value, Action changed = {});
@@ -31,7 +31,7 @@ protected:
 private:
     struct ConditionalButton {
         Ref<Button> button;
-        std::function<bool()> isWanted;
+        std::function<bool()> isVisible;
     };
     // A row whose text is updated.
     struct Text {

@@ -33,7 +33,8 @@ std::optional<std::string> ReadHeader() {
 }  // namespace
 
 std::string Invariants::CurrentFault() const {
-    if (hasBegun_ && IsAtTitle() && !Devtools::isEnabled) return "the app has returned to the title screen";
+    if (hasLeftTitleScreen_ && IsAtTitle() && !Devtools::isEnabled)
+        return "the app has returned to the title screen";
     if (OnScreen::FindLabel([](std::string_view text) { return text == Message::ApiErrorButtonGiveup; }))
         return "a call to the server has failed";
     if (!ScreenText::HasTargets()) return "nothing can be touched";
@@ -53,6 +54,6 @@ std::string Invariants::FindFault() {
         Finger::Wait(kGlance);
         broken = CurrentFault();
     }
-    hasBegun_ = !IsAtTitle();
+    hasLeftTitleScreen_ = !IsAtTitle();
     return broken;
 }

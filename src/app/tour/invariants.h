@@ -15,5 +15,5 @@ private:
     std::string CurrentFault() const;  // the first fault at this moment; empty if there is none
 
     std::function<std::array<int, 2>()> balances_;  // returns the reader's points and hearts on the server
-    bool hasBegun_ = false;                         // if the title screen appears again, that is a fault
+    bool hasLeftTitleScreen_ = false;               // if the title screen appears again, that is a fault
 };

@@ -47,9 +47,9 @@ class Traveller {
 public:
     explicit Traveller(const Journey::Environment& environment)
         : environment_(environment),
-          notes_(environment.pictureFolder, TourOutput::Pictures::Named),
+          notes_(environment.outputFolder, TourOutput::Pictures::Named),
           story_(notes_, environment.answers),
-          way_(environment.pictureFolder / "way.txt"),
+          way_(environment.outputFolder / "way.txt"),
           promises_(environment.balances) {}
 
     std::optional<std::string> Follow(const std::vector<JourneyLine>& lines) {

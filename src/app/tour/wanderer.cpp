@@ -54,7 +54,7 @@ Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
         const double before = timesChosen_[choice.kind];
         weights.push_back(choice.weight / (1 + before * before));
     }
-    return choices[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(dice_)];
+    return choices[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(random_)];
 }
 
 JourneyLine Wanderer::NextStep() {

@@ -7,7 +7,7 @@
 
 class Wanderer {
 public:
-    explicit Wanderer(unsigned seed) : dice_(seed) {}
+    explicit Wanderer(unsigned seed) : random_(seed) {}
 
     JourneyLine NextStep();  // the next step, which the caller must carry out
 
@@ -21,6 +21,6 @@ private:
     static std::vector<Choice> Choices();             // all steps that are possible now
     Choice Pick(const std::vector<Choice>& choices);  // at random, but rarely chosen kinds are likelier
 
-    std::mt19937 dice_;
+    std::mt19937 random_;
     std::map<std::string, int> timesChosen_;  // by Choice::kind
 };

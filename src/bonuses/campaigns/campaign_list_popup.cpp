@@ -36,17 +36,17 @@ private:
 
     // Loads the campaigns, unless they are loaded already.
     Task<> GetCampaignInfo() {
-        if (campaignTitles->titles.empty()) co_await CampaignTitleListDao::Using();
+        if (campaignsAndCoupons->titles.empty()) co_await CampaignTitleListDao::Using();
         SetCampaignList();
     }
 
     void SetCampaignList() {
         const auto sort = SessionData::Get(CAMPAIGN_SELECT_TITLE_SORT, static_cast<int>(SORT::START_DATE));
         const auto titles =
-            campaignTitles->GetCurrentTitleList(CampaignTitleListDao::CampaignDate::NewestStart);
+            campaignsAndCoupons->GetCurrentTitleList(CampaignTitleListDao::CampaignDate::NewestStart);
         for (const auto& [id, date] : titles) starts_[std::to_string(id)] = date;
         for (const auto& [id, date] :
-             campaignTitles->GetCurrentTitleList(CampaignTitleListDao::CampaignDate::NearestEnd))
+             campaignsAndCoupons->GetCurrentTitleList(CampaignTitleListDao::CampaignDate::NearestEnd))
             ends_[std::to_string(id)] = date;
         auto& pullDown = *Host().First<PullDown>();
         pullDown.Select(pullDown.Items()[sort]);
@@ -60,7 +60,7 @@ private:
 
     void OnChangePullDown() {
         const auto& pullDown = *Host().First<PullDown>();
-        const bool byEnd = pullDown.Value() == Message::CampaignNearofEndSelectLabel;
+        const bool byEnd = pullDown.SelectedText() == Message::CampaignNearofEndSelectLabel;
         const SORT sort = byEnd ? SORT::END_DATE : SORT::START_DATE;
         SessionData::Set(CAMPAIGN_SELECT_TITLE_SORT, static_cast<int>(sort));
         GridSort(sort);
@@ -78,7 +78,7 @@ private:
 
     static void OnTapTitle(int titleId) {
         SessionData::Set(CAMPAIGN_SELECT_TITLE_ID, titleId);
-        Campaigns::ShowTitle(titleId, Campaigns::DisplayMode::Current);
+        Campaigns::ShowTitleCampaigns(titleId, Campaigns::DisplayMode::Current);
     }
 
     // When each title's campaigns start and end. Key: name of the title's button.

@@ -24,12 +24,12 @@ void CampaignPopup::ShowCampaignPopup(int titleId, DisplayMode mode) {
 
 Task<> CampaignPopup::GetCampaignInfo(int titleId, DisplayMode mode) {
     // A web page can open this popup before the campaigns have been loaded.
-    if (campaignTitles->titles.empty()) co_await CampaignTitleListDao::Using();
+    if (campaignsAndCoupons->titles.empty()) co_await CampaignTitleListDao::Using();
     const auto title = MasterDao::MTitleDao()->GetDto(titleId);
     SetText(Host(), "TitleLabel", title ? title->name : "");
     const Template& row = *Host().First<Template>();
     bool isEmpty = true;
-    for (const CampaignTitleListDto& campaign : campaignTitles->GetDtoCurrentList(titleId)) {
+    for (const CampaignTitleListDto& campaign : campaignsAndCoupons->GetDtoCurrentList(titleId)) {
         if (mode == DisplayMode::Current ? !campaign.IsRunning() : !campaign.IsObtained()) continue;
         isEmpty = false;
         Object& button = *row.Make();

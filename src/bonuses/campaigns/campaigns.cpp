@@ -13,12 +13,12 @@ void Campaigns::ShowList() {
         PresentNews::MarkSeen(key, latest);
 }
 
-void Campaigns::ShowTitle(int titleId, DisplayMode mode, const std::string& page) {
+void Campaigns::ShowTitleCampaigns(int titleId, DisplayMode mode, const std::string& page) {
     auto* popup = CommonPopupManager::ShowPopup<CampaignPopup>("Prefabs/Popup/CampaignPopup");
     popup->ShowCampaignPopup(titleId, mode);
     if (!page.empty()) popup->OpenItemPage(page);
 }
 
 void Campaigns::StorePreview(const Json::Value& byTitle) {
-    if (campaignTitles->titles.empty()) campaignTitles->ReadCampaigns(byTitle);
+    if (campaignsAndCoupons->titles.empty()) campaignsAndCoupons->ReadCampaigns(byTitle);
 }

@@ -47,10 +47,10 @@ public:
         const auto effects = Host().Child("ResultEffects")->Children();
         const auto kind = static_cast<std::size_t>(today.displayType);
         return card.StartAnimation(
-            StampCard::Gain{.amount = {today.addPoint, today.addHeart},
-                            .text = text,
-                            .namesPointsOnly = true,
-                            .effect = kind < effects.size() ? effects[kind] : nullptr});
+            StampCard::TodaysPresent{.amount = {today.addPoint, today.addHeart},
+                                     .text = text,
+                                     .namesPointsOnly = true,
+                                     .effect = kind < effects.size() ? effects[kind] : nullptr});
     }
 
     // Opens the prize wheel. This card closes together with it.
@@ -63,7 +63,7 @@ public:
 private:
     void ShowDraw(int draw) const {
         SetShown(Host(), "Gain/Draws", true);
-        for (const char* parts : {"Gain/Draws", "DrawEffects"}) ShowOnlyChild(*Host().Child(parts), draw);
+        for (const char* parts : {"Gain/Draws", "DrawEffects"}) ShowOnlyChildAt(*Host().Child(parts), draw);
         const auto draws = Host().Child("Gain/Draws")->Children();
         const auto& images = HomeData().loginBonusImagesDto;
         if (!images) return;

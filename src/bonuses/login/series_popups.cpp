@@ -18,11 +18,11 @@ std::string NameItem(const BeginnerLoginBonusItemDto& item) {
     return item.addItemCount > 0 ? fmt::format("{}×{}", item.name, item.addItemCount) : item.name;
 }
 
-StampCard::Gain GainOf(const BeginnerLoginBonusItemDto& item) {
-    StampCard::Gain gain{.amount = {item.addPoint, item.addHeart},
-                         .text = NameItem(item),
-                         .pictureUrl = item.ImageUrl(),
-                         .givesStory = item.storyFlag == 1};
+StampCard::TodaysPresent GainOf(const BeginnerLoginBonusItemDto& item) {
+    StampCard::TodaysPresent gain{.amount = {item.addPoint, item.addHeart},
+                                  .text = NameItem(item),
+                                  .pictureUrl = item.ImageUrl(),
+                                  .givesStory = item.storyFlag == 1};
     if (item.addHeart > 0) gain.text = fmt::format("×{}", item.addHeart);
     if (item.addPoint > 0) gain.text = fmt::format("{}pt", item.addPoint);
     return gain;
@@ -49,7 +49,7 @@ CurrencyAmount FillSeries(const Object& popup, const Series& series, int cells, 
                     info.getLoginCount);
         if (item.getNumber == info.getLoginCount) today = &item;
     }
-    card.AddBlankCells(cells);
+    card.FillWithBlankCells(cells);
     return card.StartAnimation(today ? std::optional(GainOf(*today)) : std::nullopt);
 }
 
@@ -88,7 +88,7 @@ public:
         SetText(Host(), "TermLabel", fmt::format(Message::ContinueLoginBonusSetTerm, bonus.text));
         SetShown(Host(), "DetailButton", !page_.empty());
         card.ShowBackground(bonus.ImageUrl(), true);
-        std::optional<StampCard::Gain> gain;
+        std::optional<StampCard::TodaysPresent> gain;
         for (int number = 0; const ContinueLoginBonusItemDto& item : bonus.items) {
             card.AddDay({.number = ++number,
                          .label = fmt::to_string(number),
@@ -101,7 +101,7 @@ public:
                         .pictureUrl = item.ImageUrl()};
         }
         if (const Object* today = card.TodaysCell()) SetShown(*today, "Next", true);
-        card.AddBlankCells(kContinueCells);
+        card.FillWithBlankCells(kContinueCells);
         return card.StartAnimation(std::move(gain));
     }
 

@@ -27,7 +27,7 @@ void LoadPicture(Object& place, const std::string& url) {
 
 }  // namespace
 
-void ShowOnlyChild(const Object& parent, int index) {
+void ShowOnlyChildAt(const Object& parent, int index) {
     for (int i = 0; Object * child : parent.Children()) child->SetShown(i++ == index);
 }
 
@@ -49,7 +49,7 @@ void StampCard::AddDay(const Day& day, int today) {
     Object& cell = *MakeCell();
     const Object& looks = *cell.Child("Looks");
     const bool isKnown = day.background >= 0 && day.background < static_cast<int>(looks.ChildCount());
-    ShowOnlyChild(looks, isKnown ? day.background : 0);
+    ShowOnlyChildAt(looks, isKnown ? day.background : 0);
     SetText(cell, "DayLabel", day.label);
     SetText(cell, "ItemLabel", day.present);
     SetShown(cell, "StoryLabel", day.givesStory);
@@ -59,7 +59,7 @@ void StampCard::AddDay(const Day& day, int today) {
     if (day.number == today) todaysCell_ = &cell;
 }
 
-void StampCard::AddBlankCells(int cellCount) {
+void StampCard::FillWithBlankCells(int cellCount) {
     while (cellCount_ < cellCount) {
         const Object& cell = *MakeCell();
         for (Object* child : cell.Children()) child->SetShown(false);
@@ -67,7 +67,7 @@ void StampCard::AddBlankCells(int cellCount) {
     }
 }
 
-CurrencyAmount StampCard::StartAnimation(std::optional<Gain> gain) {
+CurrencyAmount StampCard::StartAnimation(std::optional<TodaysPresent> gain) {
     Host().First<Grid>()->Reposition();
     if (todaysCell_) ScrollToToday();
     if (!gain) return {};
@@ -84,11 +84,11 @@ void StampCard::ScrollToToday() const {
     list->MoveTo(std::clamp(offset, 0.0f, std::max(0.0f, list->MaxOffset())));
 }
 
-Task<> StampCard::GiveTodaysPresent(Gain gain) {
+Task<> StampCard::GiveTodaysPresent(TodaysPresent gain) {
     if (gain.givesStory) Start(PointToBookshelf());
     co_await WaitUnlessSkipped(delay);
     if (todaysCell_) co_await Stamp();
-    ShowGain(gain);
+    ShowPresent(gain);
     effect_ = gain.effect;
     if (effect_) effect_->SetShown(true);
     if (isSkipped_) EndEffect();
@@ -106,7 +106,7 @@ Task<> StampCard::Stamp() {
     animator->Finish();
 }
 
-void StampCard::ShowGain(const Gain& gain) const {
+void StampCard::ShowPresent(const TodaysPresent& gain) const {
     if (gain.text.empty() && gain.pictureUrl.empty()) return;
     const Object& place = *Host().Child("Gain");
     SetShown(Host(), "Gain", true);

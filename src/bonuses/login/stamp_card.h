@@ -7,7 +7,7 @@
 #include "shell/header/hidden_gain.h"
 
 // Shows the child with this index, and hides the others.
-void ShowOnlyChild(const Object& parent, int index);
+void ShowOnlyChildAt(const Object& parent, int index);
 
 class StampCard : public Component {
 public:
@@ -21,7 +21,7 @@ public:
         bool givesStory = false;  // the present is a story
     };
     // The present that the animation shows.
-    struct Gain {
+    struct TodaysPresent {
         CurrencyAmount amount;         // points and hearts
         std::string text;              // the present's name or amount
         std::string pictureUrl;        // picture of the present
@@ -37,23 +37,24 @@ public:
     // card's title.
     void ShowBackground(const std::string& url, bool hasTitle);
     void AddDay(const Day& day, int today);  // `today`: number of today's cell
-    void AddBlankCells(int cellCount);       // adds blank cells until the card has this many cells
+    void FillWithBlankCells(int cellCount);  // adds blank cells until the card has this many cells
     Object* TodaysCell() const { return todaysCell_.Get(); }  // null if no cell is for today
     // Starts the animation. Call it after AddDay has been called for all days. Returns the points and hearts
     // that the animation will add to the balances.
-    CurrencyAmount StartAnimation(std::optional<Gain> gain);
+    CurrencyAmount StartAnimation(std::optional<TodaysPresent> gain);
 
     void OnTapResultSkip();  // shows the result without the animation
 
 private:
     Object* MakeCell();  // adds a cell to the card
     void ScrollToToday() const;
-    Task<> Stamp();                       // stamps today's cell
-    Task<> GiveTodaysPresent(Gain gain);  // stamps the cell, shows the present and adds it to the balances
-    Task<> PointToBookshelf();            // tells the reader that the story is on the bookshelf now
+    Task<> Stamp();  // stamps today's cell
+    Task<> GiveTodaysPresent(
+        TodaysPresent gain);    // stamps the cell, shows the present and adds it to the balances
+    Task<> PointToBookshelf();  // tells the reader that the story is on the bookshelf now
     Task<> WaitUnlessSkipped(float seconds) const;
-    void ShowGain(const Gain& gain) const;  // shows the present's text and picture
-    void EndEffect() const;                 // shows the end of the present's animation at once
+    void ShowPresent(const TodaysPresent& gain) const;  // shows the present's text and picture
+    void EndEffect() const;                             // shows the end of the present's animation at once
 
     int cellCount_ = 0;
     Ref<Object> todaysCell_, effect_;       // `effect_`: animation for the present

@@ -36,7 +36,7 @@ void ShelfPage::Filter(const std::string& search) {
     limit_ = DISPLAY_LIMIT;
     matchingStories_ = FilterAndSort(stories_, choices, search, BookshelfDao::Data().ListOf(tab).tags);
     ShowCells();
-    ShowEmpty(search);
+    UpdateEmptyMessage(search);
 }
 
 void ShelfPage::ShowMore() {
@@ -44,12 +44,12 @@ void ShelfPage::ShowMore() {
     ShowCells();
 }
 
-Object& ShelfPage::Grid(LAYOUT_TYPE layout) const { return *Host().Child(EnumName(layout)); }
+Object& ShelfPage::CellContainer(LAYOUT_TYPE layout) const { return *Host().Child(EnumName(layout)); }
 
 void ShelfPage::ShowCells() {
     for (const auto layout : {LAYOUT_TYPE::Band, LAYOUT_TYPE::Tile})
-        Grid(layout).SetShown(layout == choices.layout);
-    Object& grid = Grid(choices.layout);
+        CellContainer(layout).SetShown(layout == choices.layout);
+    Object& grid = CellContainer(choices.layout);
     for (Object* cell : grid.Children()) cell->SetShown(false);
     for (std::size_t i = 0; i < std::min(limit_, matchingStories_.size()); ++i) {
         Object& cell = CellOf(*matchingStories_[i]);
@@ -63,13 +63,16 @@ Object& ShelfPage::CellOf(const ShelfStory& story) {
     const bool isTile = choices.layout == LAYOUT_TYPE::Tile;
     Ref<Object>& cell = cells_[isTile ? 1 : 0][story.gstoryId];
     if (!cell) {
-        cell = Host().Child(isTile ? "TileBase" : "BandBase")->Get<Template>()->Make(&Grid(choices.layout));
+        cell = Host()
+                   .Child(isTile ? "TileBase" : "BandBase")
+                   ->Get<Template>()
+                   ->Make(&CellContainer(choices.layout));
         isTile ? FillTile(*cell, story) : FillRow(*cell, story, tab);
     }
     return *cell;
 }
 
-void ShelfPage::ShowEmpty(const std::string& search) {
+void ShelfPage::UpdateEmptyMessage(const std::string& search) {
     const bool hasFilter = choices.HasFilter() || !search.empty();
     ShowEmptyList(*Host().Child("NoData"), tab,
                   !matchingStories_.empty() ? EmptyReason::None

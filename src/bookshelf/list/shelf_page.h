@@ -35,8 +35,8 @@ private:
     bool HasTitle(int title) const { return std::ranges::count(titleIds_, title) > 0; }
     void ShowCells();                                    // shows the matching stories, up to `limit_`
     Object& CellOf(const Bookshelf::ShelfStory& story);  // the story's row or tile, created if necessary
-    Object& Grid(Bookshelf::LAYOUT_TYPE layout) const;   // contains the rows or the tiles
-    void ShowEmpty(const std::string& search);           // shows why the list is empty, if it is
+    Object& CellContainer(Bookshelf::LAYOUT_TYPE layout) const;  // contains the rows or the tiles
+    void UpdateEmptyMessage(const std::string& search);          // shows why the list is empty, if it is
 
     std::vector<Bookshelf::ShelfStory> stories_;                 // all stories of the list
     std::vector<const Bookshelf::ShelfStory*> matchingStories_;  // the stories that match the filters, sorted

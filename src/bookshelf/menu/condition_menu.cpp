@@ -29,11 +29,11 @@ void Choose(std::vector<T>& among, T value, bool isChosen) {
 
 void ConditionMenu::OnCreate() {
     sort->changed.Add(this, [this] { OnChangePullDown(); });
-    panel->First<LabelButtonList>()->chosen.Add(
+    panel->First<LabelButtonList>()->toggled.Add(
         this, [this](int title, bool isChosen) { OnTapTitle(title, isChosen); });
 }
 
-void ConditionMenu::SetPage(ShelfPage& page) {
+void ConditionMenu::ShowMenuFor(ShelfPage& page) {
     page_ = &page;
     row->SetShown(true);
     std::vector<std::string> labels;
@@ -45,7 +45,7 @@ void ConditionMenu::SetPage(ShelfPage& page) {
     page.Filter(searchInput_);
 }
 
-void ConditionMenu::ClearPage() {
+void ConditionMenu::HideMenu() {
     page_ = nullptr;
     row->SetShown(false);
     ShowFilters(false);
@@ -76,7 +76,7 @@ void ConditionMenu::FillCheckboxes() {
     auto& boxes = *Layout::Load(CairnConfig::PREFAB_CHECKBOX_CONDITION)
                        ->Instantiate(&place)
                        ->Get<CheckboxConditionBase>();
-    boxes.chosen.Add(this, [this](int index, bool isChosen) { OnTapCheckbox(index, isChosen); });
+    boxes.toggled.Add(this, [this](int index, bool isChosen) { OnTapCheckbox(index, isChosen); });
     using enum CheckboxConditionBase::CONDITION_TYPE;
     const auto name = [](auto value) { return std::string(EnumName(value)); };
     if (page_->tab == TAB::Purchased) {
@@ -112,7 +112,7 @@ void ConditionMenu::OnTapTitle(int titleId, bool isChosen) {
 void ConditionMenu::OnChangePullDown() {
     const auto sorts = SortOrdersOf(page_->tab);
     page_->choices.sort = std::ranges::find_if(sorts, [this](const SortItem& item) {
-                              return item.label == sort->Value();
+                              return item.label == sort->SelectedText();
                           })->sort;
     ApplyChoices();
 }

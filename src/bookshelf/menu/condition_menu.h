@@ -11,8 +11,8 @@ public:
     Event<> changed;       // the list has been updated, because the reader has changed their choices
     Event<float> resized;  // sends the menu's new height in layout units, including the tabs
 
-    void SetPage(ShelfPage& page);  // shows the choices for this list
-    void ClearPage();               // hides the menu, for a list without filters
+    void ShowMenuFor(ShelfPage& page);  // shows the choices for this list
+    void HideMenu();                    // hides the menu, for a list without filters
 
     void OnTapConditionButton();  // opens or closes the filters
     void OnSearch();

@@ -141,10 +141,10 @@ void BookshelfSceneController::ShowTab(TAB tab) {
     const bool isFilled = std::exchange(isFilled_[static_cast<std::size_t>(tab)], true);
     if (ShelfPage* page = CurrentList()) {
         if (!isFilled) page->Fill();
-        menu->SetPage(*page);
+        menu->ShowMenuFor(*page);
     } else {
         if (!isFilled) Page(tab).Get<FavoritePage>()->Fill();
-        menu->ClearPage();
+        menu->HideMenu();
     }
     HighlightTab();
     list->ResetPosition();

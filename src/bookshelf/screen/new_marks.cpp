@@ -67,7 +67,7 @@ void NewMarks::SetNewDate(TAB shown) {
         const auto latest = LatestDate(tab), seen = SeenDate(tab);
         const bool isNew = latest && (!seen || *seen < *latest);
         if (isNew || !latest) BadgeOf(tab)->SetShown(isNew);
-        checkedNew_[PlaceOf(tab)] = tab == shown || !BadgeOf(tab)->IsShown();
+        seenLists_[PlaceOf(tab)] = tab == shown || !BadgeOf(tab)->IsShown();
     }
     NoteDate(shown);
     SetFooterNew();
@@ -78,12 +78,12 @@ void NewMarks::ChangeTab(TAB from, TAB to) {
     if (from != Favorite) BadgeOf(from)->SetShown(false);
     SetFooterNew();
     NoteDate(to);
-    if (to != Favorite) checkedNew_[PlaceOf(to)] = true;
+    if (to != Favorite) seenLists_[PlaceOf(to)] = true;
 }
 
 void NewMarks::SetFooterNew() {
-    if (std::ranges::count(checkedNew_, false) > 0) return;
-    checkedNew_ = {};
+    if (std::ranges::count(seenLists_, false) > 0) return;
+    seenLists_ = {};
     homeNotices->BookshelfNewFlag = false;
 }
 

@@ -20,5 +20,5 @@ private:
     Object* BadgeOf(Bookshelf::TAB tab) const;
     void SetFooterNew();  // hides the footer's badge if the reader has seen all lists
 
-    std::array<bool, 4> checkedNew_{};  // for each list, whether the reader has seen it
+    std::array<bool, 4> seenLists_{};  // for each list, whether the reader has seen it
 };

@@ -74,13 +74,13 @@ void TitleAnnounceContainer::OnTapBanner(const MTitleAnnounceBannerDto& banner) 
     using enum MTitleAnnounceBannerDto::ACTION_TYPE;
     const bool needsNumber = banner.actionType >= STORY_PLAY && banner.actionType <= GSTORY_POPUP;
     if (needsNumber && !ParseNumber<int>(banner.actionData)) return;
-    RunAction(banner);
+    OpenBannerTarget(banner);
     const std::string line = fmt::format(Message::TapTitleBanner, banner.titleId, 0, 0, "", 0,
                                          banner.ImgUrl(), Tacet::TcPlugin::GetPlatformID(), 0);
     Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
 }
 
-void TitleAnnounceContainer::RunAction(const MTitleAnnounceBannerDto& banner) {
+void TitleAnnounceContainer::OpenBannerTarget(const MTitleAnnounceBannerDto& banner) {
     using enum MTitleAnnounceBannerDto::ACTION_TYPE;
     const std::string& data = banner.actionData;
     switch (banner.actionType) {

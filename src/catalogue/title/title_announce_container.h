@@ -16,5 +16,5 @@ public:
 
 private:
     void OnTapBanner(const MTitleAnnounceBannerDto& banner);  // opens the banner's target and logs the tap
-    void RunAction(const MTitleAnnounceBannerDto& banner);
+    void OpenBannerTarget(const MTitleAnnounceBannerDto& banner);
 };

@@ -40,7 +40,7 @@ private:
 
     Task<> ChangeTab(tab nextTab);  // slides to the tab's page
     void HighlightTab(tab of, bool isChosen) const;
-    Object& Container(tab of) const;
+    Object& PageContainer(tab of) const;
     Task<> ShowFavoriteTutorial();  // explains the star next to the tabs
 
     tab nowTab_ = tab::DEFAULT;

@@ -34,7 +34,7 @@ std::string TitleStoryTab::OrderStorageKey() const {
 void TitleStoryTab::OnCreate() {
     const std::string order = Tacet::TcPermanentData::GetData(OrderStorageKey());
     isSortAscending_ = order != Message::NewStorySortLabel;
-    SortButton::Show(*Host().Child("Filter/SortButton"), isSortAscending_);
+    SortButton::ShowOrder(*Host().Child("Filter/SortButton"), isSortAscending_);
     for (const auto& [name, label] : kFilters)
         Host().Child("Filter/Tabs")->Child(name)->Get<LabelButton>()->SetText(label);
     Host().Child("Filter/Tabs")->Get<Flow>()->Reposition();
@@ -58,7 +58,7 @@ void TitleStoryTab::ShowFilter() const {
 void TitleStoryTab::OnSortButton() {
     isSortAscending_ = !isSortAscending_;
     Tacet::TcPermanentData::SetData(OrderStorageKey(), SortButton::LabelText(isSortAscending_));
-    SortButton::Show(*Host().Child("Filter/SortButton"), isSortAscending_);
+    SortButton::ShowOrder(*Host().Child("Filter/SortButton"), isSortAscending_);
     for (Object* row : List().Children())
         row->SetName(fmt::format("{:03}", kLastKey - Json::To<int>(Json::Value(row->Name()))));
     Reposition(true);

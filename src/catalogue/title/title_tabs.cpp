@@ -25,7 +25,7 @@ std::string NameOf(TitleSceneController::tab of, std::string_view what) {
 
 }  // namespace
 
-Object& TitleSceneController::Container(tab of) const {
+Object& TitleSceneController::PageContainer(tab of) const {
     return *slideContainer->Child(NameOf(of, "Container"));
 }
 
@@ -35,14 +35,14 @@ Task<> TitleSceneController::ChangeTab(tab nextTab) {
     if (nextTab == nowTab_ || isChanging_) co_return;
     isChanging_ = true;
     SessionData::Set(SessionDataKey::TITLE_SCENE_SELECT_TAB, static_cast<int>(nextTab));
-    const Vec3 to(-Container(nextTab).Position().x, 0, 0);
+    const Vec3 to(-PageContainer(nextTab).Position().x, 0, 0);
     const Vec3 from = nowTab_ == tab::DEFAULT ? to : slideContainer->Position();
     if (nowTab_ != tab::DEFAULT) {
         HighlightTab(nowTab_, false);
-        Container(nowTab_).SetShown(false);
+        PageContainer(nowTab_).SetShown(false);
     }
     HighlightTab(nextTab, true);
-    Container(nextTab).SetShown(true);
+    PageContainer(nextTab).SetShown(true);
     scrollView->ResetPosition();
     TweenPosition::Begin(*slideContainer, from, to, kSlide);
     co_await Seconds{kSlide.duration};

@@ -24,8 +24,8 @@ RunState<Billing::Products> cacheProducts;
 void Note(std::string_view text) { Log::Info("{}{}", Core::TcConfig::TACET_DEBUG_LOG_HEADER, text); }
 
 bool IsRefused(const TaskLock& place) {
-    if (!place.IsMine()) Note("double request");
-    return !place.IsMine();
+    if (!place.HasLock()) Note("double request");
+    return !place.HasLock();
 }
 
 // Waits for the store's answer. It is shared, because it may arrive after the waiting task has ended.

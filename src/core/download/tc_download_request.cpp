@@ -49,7 +49,7 @@ bool TcDownloadRequest::Add(TcDownloadData download) {
 Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgress,
                                             std::function<void(const TcDownloadData&)> onOneRequestEnd) {
     const TaskLock connection(isConnect_);
-    if (!connection.IsMine()) {
+    if (!connection.HasLock()) {
         Log::Error("ダウンロード中です");
         co_return;
     }

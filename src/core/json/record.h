@@ -59,7 +59,7 @@ public:
     Reader(const Value& from, std::string_view name) : from_(MembersOf(from)), name_(name) {}
     // Reads an object within the parent's object. An error in it stops both readers.
     Reader(const Object* from, std::string_view name, std::string_view ownKey, Reader& parent)
-        : from_(from), name_(name), ownKey_(ownKey), error_(parent.error_) {}
+        : from_(from), name_(name), keyInParent_(ownKey), error_(parent.error_) {}
     Reader(const Reader&) = delete;
     Reader& operator=(const Reader&) = delete;
     ~Reader() {
@@ -77,7 +77,7 @@ public:
 
     bool Has(std::string_view key) { return Find(key) != nullptr; }
     // Such as "bonus" for the object in {"bonus": {...}}.
-    std::string_view OwnKey() const { return ownKey_; }
+    std::string_view KeyInParent() const { return keyInParent_; }
     void SetError(std::string_view key, std::string_view what);  // sets Error(), unless there is one already
     bool Ok() const { return error_->empty(); }
     // The first error, such as `MTitleDto: "name" is missing`. Never contains values, because they may be
@@ -93,11 +93,11 @@ public:
 private:
     const Value* Find(std::string_view key);  // null if there is no such member
 
-    const Object* from_;         // null if there is no object
-    std::string_view name_;      // the object's name in errors
-    std::string_view ownKey_;    // empty for the outermost object
-    std::size_t nextIndex_ = 0;  // index at which the next member is expected, to find it without a search
-    std::string ownError_;       // the first error, if this is the outermost reader
+    const Object* from_;            // null if there is no object
+    std::string_view name_;         // the object's name in errors
+    std::string_view keyInParent_;  // empty for the outermost object
+    std::size_t nextIndex_ = 0;     // index at which the next member is expected, to find it without a search
+    std::string ownError_;          // the first error, if this is the outermost reader
     std::string* error_ = &ownError_;  // shared with the readers of objects within this object
     mutable bool isReported_ = false;  // true: the destructor doesn't log the error
 };
@@ -125,7 +125,7 @@ protected:
     static Field<false> Optional(std::string_view key, Rule rule = Usual);
     static Field<true> Nullable(std::string_view key, Rule rule = Usual);
     // The record's key, if the server sends the list as an object.
-    static std::string OwnKey() { return std::string(current_ ? current_->OwnKey() : ""); }
+    static std::string KeyInParent() { return std::string(current_ ? current_->KeyInParent() : ""); }
 
 private:
     static inline constinit thread_local Reader* current_ = nullptr;  // the newest ScopedReader's reader

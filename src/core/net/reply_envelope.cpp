@@ -47,7 +47,7 @@ ErrorStatus ErrorStatusByCode(int code) {
 
 }  // namespace
 
-Tacet::ApiResponseInfo Tacet::ReadEnvelope(std::string_view reply) {
+Tacet::ApiResponseInfo Tacet::ParseReply(std::string_view reply) {
     ApiResponseInfo response;
     ApiErrorInfo& errorInfo = response.errorInfo;
     if (!HasJsonShape(reply)) return response;

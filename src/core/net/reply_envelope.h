@@ -5,5 +5,5 @@
 
 namespace Tacet {  // the client library
 // Parses the whole text that the server has sent.
-ApiResponseInfo ReadEnvelope(std::string_view reply);
+ApiResponseInfo ParseReply(std::string_view reply);
 }  // namespace Tacet

@@ -108,7 +108,7 @@ Task<ApiResponseInfo> Send(ApiRequestInfo call, int retryCount) {
                                               "the user's key is invalid")};
     }
     if (const auto error = co_await Exchange(http)) co_return ApiResponseInfo{.errorInfo = *error};
-    const auto read = [body = http.Data()] { return ReadEnvelope(*body); };
+    const auto read = [body = http.Data()] { return ParseReply(*body); };
     if (http.Data()->size() < kLargeReply) co_return read();
     co_return co_await RunInBackground(read);
 }

@@ -133,12 +133,12 @@ void CouponDetailPopup::SetTicketContainer() {
     SetText(Page(), "Coupon/LimitTime",
             fmt::format(Message::TicketLimitTime, ticket.limitHours, ticket.limitMinutes));
     if (ticket.IsReading())
-        ShowReading(ticket);
+        ShowCurrentStory(ticket);
     else
         ShowRecommended();
 }
 
-void CouponDetailPopup::ShowReading(const BeginnerTicketDto& ticket) {
+void CouponDetailPopup::ShowCurrentStory(const BeginnerTicketDto& ticket) {
     SetText(Page(), "Target/Label", Message::TicketReadingStory);
     Object& story = *Page().Child("NextStoryContainer");
     SetText(story, "StoryLabel", ticket.storyName);

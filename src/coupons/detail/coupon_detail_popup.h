@@ -30,7 +30,7 @@ private:
     void SwitchTab(int genre);                     // shows main or special stories (CouponDetail::GENRE_TYPE)
     void SetGachaContainer();                      // shows the events for which the coupon can be used
     void SetTicketContainer();                     // shows a beginner's ticket
-    void ShowReading(const BeginnerTicketDto& ticket);  // shows the story that the reader is reading
+    void ShowCurrentStory(const BeginnerTicketDto& ticket);  // shows the story that the reader is reading
     void ShowRecommended();     // suggests titles if the reader hasn't started a story
     Task<> UseTicketAndRead();  // uses the ticket, then opens the next chapter
 

@@ -38,7 +38,7 @@ void CouponStoryContainer::Fill() {
     Object& grid = *Host().Child("StoryGrid");
     grid.DestroyChildren();
     SetShown(Host(), "SelectBox", !storyList_.empty());
-    SortButton::Show(*Host().Child("SelectBox"), isSortAscending_);
+    SortButton::ShowOrder(*Host().Child("SelectBox"), isSortAscending_);
     SetShown(Host(), "NotStoryComment", storyList_.empty());
     SetText(Host(), "NotStoryComment/Label",
             list.purchasedFlag ? Message::AllPurchasedLabel : Message::NoStoryLabel);

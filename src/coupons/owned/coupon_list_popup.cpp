@@ -91,7 +91,7 @@ void CouponListPopup::OnTapCoupon(const CouponListDto& coupon) {
 }
 
 void CouponListPopup::OnChangePullDown() {
-    const auto& chosen = Host().Child("SortPullDown")->Get<PullDown>()->Value();
+    const auto& chosen = Host().Child("SortPullDown")->Get<PullDown>()->SelectedText();
     selectSort_ = chosen == Message::CouponGetDateSelectLabel ? SORT::GET_DATE : SORT::END_DATE;
     Show();
 }

@@ -5,6 +5,6 @@
 Task<std::optional<std::vector<CouponListDto>>> OwnedCoupons::Load() {
     CampaignTitleListDao::Reset();
     co_await CampaignTitleListDao::Using();
-    if (!campaignTitles->isDone) co_return std::nullopt;
-    co_return campaignTitles->coupons;
+    if (!campaignsAndCoupons->isDone) co_return std::nullopt;
+    co_return campaignsAndCoupons->coupons;
 }

@@ -37,7 +37,7 @@ struct DailyFreeGStoryInfoDto : Json::Record {
 
 // A chapter of the story whose chapters are free.
 struct DailyFreeChapterInfoDto : Json::Record {
-    std::string sortNo = OwnKey();             // place in the list; a number, as text
+    std::string sortNo = KeyInParent();        // place in the list; a number, as text
     int displayFlag = Needed("display_flag");  // 0: hidden
     int chapterId = Needed("chapter_id");
     int scenarioId = Needed("scenario_id");               // ID of the script that plays the chapter

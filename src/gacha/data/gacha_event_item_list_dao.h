@@ -16,7 +16,7 @@ struct GachaItemDto : GachaItem {
 // The event's items and pictures.
 struct GachaEventItemListDao : Json::Record {
     // How many of the event's items the reader has collected.
-    struct GetStatus : Json::Record {
+    struct ItemProgress : Json::Record {
         int maxGetCount = Optional("max_get_count");  // number of items in the event
         int getCount = Optional("get_count");         // number of items that the reader has
 
@@ -26,7 +26,7 @@ struct GachaEventItemListDao : Json::Record {
     };
 
     // How many items the reader has.
-    GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
+    ItemProgress status = Nullable("gacha_get_status", OrBlank).Or(ItemProgress{});
     // Path of the picture that the reader can save.
     std::string completeImage = Nullable("complete_image").Or(std::string());
     // Path of a smaller version of the same picture, for the screen.

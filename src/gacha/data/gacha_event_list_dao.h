@@ -20,9 +20,9 @@ struct GachaEventListDto : Json::Record {
 
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }  // the banner's URL
     // The reader has opened this past event again.
-    bool IsReleased() const { return releasePointDisplayFlag != 1; }
+    bool IsReopened() const { return releasePointDisplayFlag != 1; }
     // The reader can open this past event again for points.
-    bool CanRelease() const { return !IsReleased() && exchangeFlag == 1; }
+    bool CanReopen() const { return !IsReopened() && exchangeFlag == 1; }
 };
 
 // The events on one tab of the list.

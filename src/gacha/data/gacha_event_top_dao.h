@@ -24,7 +24,7 @@ enum class GACHA_TYPE { SINGLE = 1, MULTI_RARE, MULTI_NORARE };
 // An event, and what the reader can do there.
 struct GachaEventTopDto : Json::Record {
     // How many of the event's items the reader has.
-    struct GetStatus : Json::Record {
+    struct ItemProgress : Json::Record {
         int maxGetCount = Needed("max_get_count");  // number of items in the event
         int getCount = Needed("get_count");         // number of items that the reader has
     };
@@ -32,10 +32,10 @@ struct GachaEventTopDto : Json::Record {
     GACHA_STATUS activeStatus = Needed("active_status");               // whether the reader can play
     int exchangeHeartNumber = Needed("exchange_heart_number");         // price of a single play, in hearts
     int backNumberReleasePoint = Needed("back_number_release_point");  // points to open a past event again
-    int exchangeFlag = Needed("exchange_flag");     // 1: this past event can be opened again
-    int freePlayCount = Needed("free_play_count");  // free plays that the reader has left
-    GetStatus status = Needed("gacha_get_status");  // how many items the reader has
-    bool freePlayFlag = Needed("free_play_flag");   // the next play is free
+    int exchangeFlag = Needed("exchange_flag");        // 1: this past event can be opened again
+    int freePlayCount = Needed("free_play_count");     // free plays that the reader has left
+    ItemProgress status = Needed("gacha_get_status");  // how many items the reader has
+    bool freePlayFlag = Needed("free_play_flag");      // the next play is free
     // Whether the reader can play several times at once, and how many times.
     MULTI_GACHA_STATUS multiPlayStatus = Needed("multi_play_status");
     int multiPlayNumber = Needed("multi_play_number");

@@ -47,7 +47,7 @@ struct GachaPlayDao : Json::Record {
     // is over. Completed: the reader already has all items. Impossible: another reason.
     enum class PlayStatus { Possible, Shortage, TermOut, Completed, Impossible };
     // How many of the event's items the reader has collected.
-    struct GetStatus : Json::Record {
+    struct ItemProgress : Json::Record {
         int maxGetCount = Optional("max_get_count");  // number of items in the event
         int getCount = Optional("get_count");         // number of items that the reader has
     };
@@ -57,7 +57,7 @@ struct GachaPlayDao : Json::Record {
     int freePlayFlag = Nullable("free_play_flag").Or(0);                // 1: the next play is free
     int freePlayCount = Nullable("free_play_count").Or(0);              // free plays that the reader has left
     // How many items the reader has.
-    GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
+    ItemProgress status = Nullable("gacha_get_status", OrBlank).Or(ItemProgress{});
     // True if the shop has hearts for beginners.
     std::optional<bool> beginnerSetHeartStatusFlag = Nullable("beginner_set_heart_status_flag");
     // 1: offer free plays for joining a monthly plan.

@@ -61,9 +61,9 @@ protected:
         CommonSceneManager::AwakeScene(Message::GachaEventTopSceneName, SelectedFooterButtonType::MYROOM);
         Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventTopScene"));
         gachaId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
-        buttons->play.Add(this, [this](GACHA_TYPE type) { OnGachaPlayButton(type); });
-        buttons->release.Add(this, [this] { OnReleaseGacha(); });
-        buttons->join.Add(this, [this] { OnMemberOnlyGacha(); });
+        buttons->playTapped.Add(this, [this](GACHA_TYPE type) { OnGachaPlayButton(type); });
+        buttons->reopenTapped.Add(this, [this] { OnReleaseGacha(); });
+        buttons->joinTapped.Add(this, [this] { OnMemberOnlyGacha(); });
     }
 
     void OnStart() override { Start(StartTask()); }

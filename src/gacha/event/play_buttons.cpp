@@ -36,12 +36,12 @@ void GachaPlayButtons::Show(const GachaEventTopDto& event, const std::vector<Gac
             return ShowButton(kOne, {.picture = CairnConfig::GACHA_RELEASE_FILE_NAME,
                                      .price = fmt::format(Message::GachaEventReleaseGachaPoint,
                                                           event.backNumberReleasePoint),
-                                     .tap = [this] { release.Fire(); }});
+                                     .onTap = [this] { reopenTapped.Fire(); }});
         case NO_MEMBER:
             return ShowButton(kOne, {.picture = CairnConfig::GACHA_UNABLE_PLAY_FILE_NAME,
                                      .text = Message::GachaEventGachaOnlyMember,
                                      .isFloating = false,
-                                     .tap = [this] { join.Fire(); }});
+                                     .onTap = [this] { joinTapped.Fire(); }});
         default:
             break;
     }
@@ -74,7 +74,7 @@ GachaPlayButtons::ButtonContent GachaPlayButtons::DescribeSinglePlay(const Gacha
             .freePlayCount = event.freePlayFlag
                                  ? fmt::format(Message::GachaEventDiscountFreePlay, event.freePlayCount)
                                  : "",
-            .tap = [this] { play.Fire(GACHA_TYPE::SINGLE); }};
+            .onTap = [this] { playTapped.Fire(GACHA_TYPE::SINGLE); }};
 }
 
 GachaPlayButtons::ButtonContent GachaPlayButtons::DescribeMultiPlay(const GachaEventTopDto& event) const {
@@ -89,7 +89,7 @@ GachaPlayButtons::ButtonContent GachaPlayButtons::DescribeMultiPlay(const GachaE
             .playCount = fmt::format(Message::GachaEventMultiGachaNumber, event.multiPlayNumber),
             .rareItemCount =
                 isRare ? fmt::format(Message::GachaEventMultiGachaRare, event.definiteRareNumber) : "",
-            .tap = [this, type] { play.Fire(type); }};
+            .onTap = [this, type] { playTapped.Fire(type); }};
 }
 
 void GachaPlayButtons::ShowButton(std::string_view name, const ButtonContent& content) const {
@@ -108,7 +108,7 @@ void GachaPlayButtons::ShowButton(std::string_view name, const ButtonContent& co
     floating->Rewind();
     floating->SetEnabled(content.isFloating);
     if (!content.isFloating) button.SetPosition((floating->from + floating->to) / 2.0f);
-    button.Get<Button>()->tap.Set([tap = content.tap] {
+    button.Get<Button>()->tap.Set([tap = content.onTap] {
         if (tap) tap();
     });
 }

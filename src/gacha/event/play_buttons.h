@@ -7,10 +7,10 @@
 
 class GachaPlayButtons : public Component {
 public:
-    Event<GACHA_TYPE> play;  // fired if the reader wants to play, once or several times
+    Event<GACHA_TYPE> playTapped;  // fired if the reader wants to play, once or several times
     // The first is fired if the reader wants to open a past event again for points, the second if they want
     // to join a monthly plan.
-    Event<> release, join;
+    Event<> reopenTapped, joinTapped;
 
     // Shows the buttons for the event's state. `coupons`: lower the price of a play.
     void Show(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
@@ -22,9 +22,9 @@ private:
         // Texts on the button, or empty. `playCount`: plays at once. `rareItemCount`: guaranteed rare items.
         // `freePlayCount`: plays that are free.
         std::string text = {}, price = {}, playCount = {}, rareItemCount = {}, freePlayCount = {};
-        bool hasCoupon = false;          // a coupon lowers the price
-        bool isFloating = true;          // the button moves up and down
-        std::function<void()> tap = {};  // runs when the button is tapped
+        bool hasCoupon = false;            // a coupon lowers the price
+        bool isFloating = true;            // the button moves up and down
+        std::function<void()> onTap = {};  // runs when the button is tapped
     };
 
     // Shows the buttons of a running event.

@@ -40,11 +40,11 @@ bool GachaEventFilter::Matches(const GachaEventListDto& event) const {
     if (tab == TAB::ACTIVE) return true;
     switch (releaseType) {
         case RELEASE_TYPE::解放済み:
-            return event.IsReleased();
+            return event.IsReopened();
         case RELEASE_TYPE::未解放:
-            return event.CanRelease();
+            return event.CanReopen();
         case RELEASE_TYPE::終了:
-            return !event.IsReleased() && !event.CanRelease();
+            return !event.IsReopened() && !event.CanReopen();
         default:
             return true;
     }

@@ -95,7 +95,7 @@ void GachaEventListSceneController::SetConditionMenu() {
         auto& boxes = *Layout::Load(CairnConfig::PREFAB_CHECKBOX_CONDITION)
                            ->Instantiate(&place)
                            ->Get<CheckboxConditionBase>();
-        boxes.chosen.Add(this, [this](int index, bool isChosen) {
+        boxes.toggled.Add(this, [this](int index, bool isChosen) {
             filter_.releaseType = isChosen ? static_cast<RELEASE_TYPE>(index) : RELEASE_TYPE::None;
             Filter();
         });
@@ -115,7 +115,7 @@ void GachaEventListSceneController::SetConditionMenu() {
         if (std::ranges::count(offered, id) == 0) titles.emplace_back(id, true);
     const bool hasConditions = !titles.empty() || (isPast && !lists_[filter_.tab].events.empty());
     form->Child("ConditionButton")->Get<Button>()->SetEnabled(hasConditions);
-    panel.First<LabelButtonList>()->chosen.Set([this](int id, bool isChosen) {
+    panel.First<LabelButtonList>()->toggled.Set([this](int id, bool isChosen) {
         filter_.ChooseTitle(id, isChosen);
         Filter();
     });
@@ -159,14 +159,14 @@ void GachaEventListSceneController::ShowBadges(const Object& cell, const GachaEv
 }
 
 void GachaEventListSceneController::ShowRelease(const Object& cell, const GachaEventListDto& event) {
-    const Color color = event.IsReleased()   ? CairnConfig::COLOR_NAVY
-                        : event.CanRelease() ? CairnConfig::COLOR_PINK
-                                             : Color{0.5f, 0.5f, 0.5f, 1};
+    const Color color = event.IsReopened()  ? CairnConfig::COLOR_NAVY
+                        : event.CanReopen() ? CairnConfig::COLOR_PINK
+                                            : Color{0.5f, 0.5f, 0.5f, 1};
     cell.Child("ReleaseIcon")->Get<Widget>()->SetColor(color);
     SetTextOrHide(cell, "ReleaseIcon",
-                  event.IsReleased()   ? Message::GachaEventListReleased
-                  : event.CanRelease() ? fmt::format(Message::GachaEventListReleasePoint, event.releasePoint)
-                                       : Message::GachaEventListGachaEnd);
+                  event.IsReopened()  ? Message::GachaEventListReleased
+                  : event.CanReopen() ? fmt::format(Message::GachaEventListReleasePoint, event.releasePoint)
+                                      : Message::GachaEventListGachaEnd);
 }
 
 void GachaEventListSceneController::ShowEventDetail(int mGachaId) {

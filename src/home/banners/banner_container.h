@@ -8,7 +8,7 @@ struct BannerKind {
     E_HomeLayoutType type;       // type of the block, for the log of taps
     const char* blockLogName;    // name of the block in the log, when a banner is tapped
     const char* chapterLogName;  // name of the block in the log, when a banner starts a chapter
-    int highestAction;           // banners with a higher BannerActions::Action open nothing
+    int lastSupportedAction;     // banners with a higher BannerActions::Action open nothing
 };
 
 class BannerContainer : public IHomeBanner {

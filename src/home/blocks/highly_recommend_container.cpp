@@ -33,7 +33,7 @@ public:
     }
 
 protected:
-    HomeTaps::Route Route() const override { return EventLogConfig::ROUTE_HIGHLY_RECOMMEND_CONTAINER; }
+    HomeTaps::Route LoggedRoute() const override { return EventLogConfig::ROUTE_HIGHLY_RECOMMEND_CONTAINER; }
 
 private:
     void CreateBanner() {

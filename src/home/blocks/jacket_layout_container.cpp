@@ -64,7 +64,7 @@ public:
     void OnHelpButton() { EndHelpPopup::Open("help-endings"); }
 
 protected:
-    HomeTaps::Route Route() const override { return FreeRoute(); }
+    HomeTaps::Route LoggedRoute() const override { return LoggedRouteForTab(); }
 
 private:
     void SetThumbnail(const char* shape, const Json::Shared<MHomeLayoutBannerDto>& entry,

@@ -43,7 +43,7 @@ public:
     }
 
 protected:
-    HomeTaps::Route Route() const override { return FreeRoute(); }
+    HomeTaps::Route LoggedRoute() const override { return LoggedRouteForTab(); }
 
 private:
     void AddCard(const Json::Shared<MHomeLayoutBannerDto>& entry, const ListedStory& story,

@@ -14,10 +14,10 @@ void StoryBlock::OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entr
     auto* item = card.Add<HomeLayoutBannerItem>();
     item->Init(std::move(entry), type);
     card.Get<Button>()->tap.Add(
-        [this, item] { HomeTaps::ShowPopupStoryDetail(*this, _homeLayoutDto, *item, Route()); });
+        [this, item] { HomeTaps::ShowPopupStoryDetail(*this, _homeLayoutDto, *item, LoggedRoute()); });
 }
 
-HomeTaps::Route StoryBlock::FreeRoute() const {
+HomeTaps::Route StoryBlock::LoggedRouteForTab() const {
     const int tab = SessionData::Get<int>(SessionDataKey::TAPLOG_HOME_TAB_ID);
     if (tab == static_cast<int>(HomeTab::FREE)) return EventLogConfig::ROUTE_FREE_STORY_CONTAINER;
     return headerLabel.empty() ? EventLogConfig::ROUTE_STORY_2_BASE_CONTAINER : headerLabel;

@@ -10,10 +10,10 @@ protected:
     void OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entry,
                    E_HomeLayoutType type = E_HomeLayoutType::storyLayoutType);
     // Tells the event log from where a story's popup was opened.
-    virtual HomeTaps::Route Route() const { return headerLabel; }
+    virtual HomeTaps::Route LoggedRoute() const { return headerLabel; }
     // The route for blocks that several tabs have: on the Free tab, a name for the whole tab; elsewhere, the
     // block's header.
-    HomeTaps::Route FreeRoute() const;
+    HomeTaps::Route LoggedRouteForTab() const;
 
     std::string headerLabel;
 };

@@ -43,15 +43,15 @@ void StoryCards::ShowButtons() {
 void StoryCards::ShowButtons(const Card& card) {
     const auto story = MasterDao::MGstoryDao()->GetDto(card.gstoryId);
     if (!card.object || !story) return;
-    const bool isTimed = card.choice && !User().isGstoryPurchase(card.gstoryId);
-    const RowButtons buttons = isTimed ? RowButtonsFor(*card.choice) : owner_->ButtonsOf(*story);
+    const bool isTimed = card.nextRelease && !User().isGstoryPurchase(card.gstoryId);
+    const RowButtons buttons = isTimed ? RowButtonsFor(*card.nextRelease) : owner_->ButtonsOf(*story);
     FillButtons(*card.object, buttons,
                 [this, id = card.gstoryId](const StoryAction& action) { Start(RunAction(action, id)); });
 }
 
 Task<> StoryCards::RunAction(StoryAction action, int gstoryId) {
-    const auto outcome =
-        co_await StoryDetail::RunAction(std::move(action), {.gstoryId = gstoryId, .route = owner_->Route()});
+    const auto outcome = co_await StoryDetail::RunAction(
+        std::move(action), {.gstoryId = gstoryId, .route = owner_->LoggedRoute()});
     if (outcome == StoryDetail::Outcome::ChapterBegins) owner_->OnStoryStart();
 }
 

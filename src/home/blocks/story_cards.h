@@ -13,8 +13,8 @@ public:
     public:
         // Opens the popup of the card's story.
         virtual void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) = 0;
-        virtual HomeTaps::Route Route() const = 0;  // tells the event log from where a story was opened
-        virtual void OnStoryStart() {}              // called after a tap that starts a story
+        virtual HomeTaps::Route LoggedRoute() const = 0;  // tells the event log from where a story was opened
+        virtual void OnStoryStart() {}                    // called after a tap that starts a story
         // Returns a story's buttons. If the story's chapters open over time, this is only called once the
         // reader has bought it.
         virtual RowButtons ButtonsOf(const MGstoryDto& story) const = 0;
@@ -38,7 +38,7 @@ private:
         Ref<Object> object;
         int gstoryId = 0;
         // When the next chapter opens. Only set for stories with waiting times between their chapters.
-        std::optional<ScenarioChoiceStoryDto> choice;
+        std::optional<ScenarioChoiceStoryDto> nextRelease;
     };
 
     void ShowButtons(const Card& card);

@@ -65,7 +65,7 @@ void StoryListContainer::Finish() {
 }
 
 void StoryListContainer::ShowPopupStoryDetail(const HomeLayoutBannerItem& card) {
-    HomeTaps::ShowPopupStoryDetail(*this, _homeLayoutDto, card, Route());
+    HomeTaps::ShowPopupStoryDetail(*this, _homeLayoutDto, card, LoggedRoute());
 }
 
 RowButtons StoryListContainer::ButtonsOf(const MGstoryDto& story) const {
@@ -76,7 +76,7 @@ RowButtons StoryListContainer::ButtonsOf(const MGstoryDto& story) const {
 }
 
 // The route depends on the current tab. On tabs that aren't listed here, the last route is kept.
-HomeTaps::Route StoryListContainer::Route() const {
+HomeTaps::Route StoryListContainer::LoggedRoute() const {
     const char* tab = "";
     switch (static_cast<HomeTab>(SessionData::Get<int>(SessionDataKey::TAPLOG_HOME_TAB_ID))) {
         case HomeTab::FREE:

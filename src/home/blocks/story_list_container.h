@@ -14,7 +14,7 @@ public:
 
 private:
     void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
-    HomeTaps::Route Route() const override;  // tells the event log from where a story was opened
+    HomeTaps::Route LoggedRoute() const override;  // tells the event log from where a story was opened
     RowButtons ButtonsOf(const MGstoryDto& story) const override;
 
     StoryCards& Cards();

@@ -20,7 +20,7 @@ void FeatureTabDao::homeFeatureDataDao(const Json::Value& from) {
 
 void FeatureTabDao::Read(HomeDataReader& reader) {
     HomeLists::Read(reader, "m_announce_banner_feature_list");
-    ReadCaptions(reader, "home_caption_list");
+    ReadStoryCaptions(reader, "home_caption_list");
     ReadRecords(reader, "m_scenario_choice_story_list", mHomeScenarioChoiceBannerDao);
     reader.Nullable("select_recommend").Into(selectRecommend);
 }

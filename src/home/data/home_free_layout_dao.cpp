@@ -25,11 +25,11 @@ void HomeFreeLayoutDao::homeFreeDataDao(const Json::Value& free) {
 
 void HomeFreeLayoutDao::Read(HomeDataReader& reader) {
     HomeLists::Read(reader, "m_announce_banner_free_list", "m_home_layout_banner_free_list");
-    ReadCaptions(reader, "feature_caption_list");
+    ReadStoryCaptions(reader, "feature_caption_list");
     ReadRecords(reader, "m_all_free_story_list", mHomeFreeStoryBannerDao);
-    ReadCaptions(reader, "m_all_free_story_caption_list");
+    ReadStoryCaptions(reader, "m_all_free_story_caption_list");
     ReadRecords(reader, "m_scenario_choice_story_list", mHomeScenarioChoiceBannerDao);
-    ReadCaptions(reader, "m_scenario_choice_story_caption_list");
+    ReadStoryCaptions(reader, "m_scenario_choice_story_caption_list");
     ReadRecords(reader, "sw_pick_up_list", mFreeSwPickUpDao);
     ReadRecords(reader, "sw_list", mFreeSwDao);
     Json::Reader pictures = reader.ReaderFor("m_home_daily_free", Rule::IfFits);

@@ -38,7 +38,7 @@ void NewTabDao::homeNewDataDao(const Json::Value& from) {
 
 void NewTabDao::Read(HomeDataReader& reader) {
     HomeLists::Read(reader, "m_announce_banner_free_list");
-    ReadCaptions(reader, "home_caption_list");
+    ReadStoryCaptions(reader, "home_caption_list");
     ReadRecords(reader, "m_scenario_choice_story_list", mHomeScenarioChoiceBannerDao);
     reader.Nullable("highly_recommend_info", Rule::OrBlank).Into(highlyRecommendInfo);
     reader.Nullable("latest_release_story_list", Rule::OrBlank).Into(latestReleaseStoryList);

@@ -69,7 +69,7 @@ Task<> HomeOpening::ShowLinkedListAndPresents() {
     if (!Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
     co_await Presents::ShowBonusSeries(*this);
     const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::FirstLaunchApp, 0);
-    if (!isLedThrough) laterPopups_ = Start(ShowLaterPopups());
+    if (!isLedThrough) laterPopupsTask_ = Start(ShowLaterPopups());
 }
 
 // Shows presents, then pages with offers, one after another. The remaining popups open on top of one another.

@@ -18,7 +18,7 @@ public:
     // shown.
     void ShowOffers();
     // Whether more popups are about to open. The start pages, panels and toasts don't count.
-    bool HasPendingPopups() const { return laterPopups_.IsRunning(); }
+    bool HasPendingPopups() const { return laterPopupsTask_.IsRunning(); }
 
     // Updates the footer's badge for messages in the reader's room. Call it when the server has told the home
     // what is new.
@@ -30,5 +30,5 @@ private:
     Task<> ShowLaterPopups();  // presents, offers and new challenges
     Task<> ShowPages();        // pages of the server, then favourite titles, rewards and panels
 
-    TaskHandle laterPopups_;
+    TaskHandle laterPopupsTask_;
 };

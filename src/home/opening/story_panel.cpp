@@ -36,7 +36,7 @@ void StoryPanel::OnReadStory() {
     StoryVisit visit{.gstoryId = story_.gstoryId,
                      .scenarioId = story_.scenarioId,
                      .route = EventLogConfig::ROUTE_HOME_STORY_CONTINUE};
-    PrepareReading(visit);
+    OnStoryStarting(visit);
     StoryFlow::Begin(visit);
 }
 
@@ -50,12 +50,12 @@ void StoryPanel::OnFlick(Vec2, float up) {
     TweenAlpha::Begin(Host(), 1, 0, {.duration = kFade})->finished.Set([this] { OnCloseButton(); });
 }
 
-void ContinueStoryPanel::PrepareReading(StoryVisit& visit) {
+void ContinueStoryPanel::OnStoryStarting(StoryVisit& visit) {
     visit.storyType = User().resumeStoryType;
     visit.chapterStoryType = User().resumeChapterStoryType;
 }
 
-void NextFreeStoryPanel::PrepareReading(StoryVisit& visit) {
+void NextFreeStoryPanel::OnStoryStarting(StoryVisit& visit) {
     Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapReadNextStoryFromHome, visit.gstoryId),
                                        LogCallDao::LOG_TYPE::NEXT_STORY_RECOMMEND));
 }

@@ -23,7 +23,7 @@ public:
 protected:
     void OnDestroy() override;
     // Called before the offered story starts. Can change how it starts, or log the start.
-    virtual void PrepareReading(StoryVisit& visit) = 0;
+    virtual void OnStoryStarting(StoryVisit& visit) = 0;
     void OnFlick(Vec2 start, float up) override;
 
 private:
@@ -35,11 +35,11 @@ private:
 // Offers to continue the story that the reader read last.
 class ContinueStoryPanel : public StoryPanel {
 protected:
-    void PrepareReading(StoryVisit& visit) override;  // sets the story's type
+    void OnStoryStarting(StoryVisit& visit) override;  // sets the story's type
 };
 
 // Offers a free story that was recommended after another story and that the reader hasn't started.
 class NextFreeStoryPanel : public StoryPanel {
 protected:
-    void PrepareReading(StoryVisit& visit) override;  // logs the start
+    void OnStoryStarting(StoryVisit& visit) override;  // logs the start
 };

@@ -180,7 +180,7 @@ void RankingContainer::SelectRange(int range) {
 }
 
 void RankingContainer::OnChangePullDown() {
-    isByAverage_ = Host().First<PullDown>()->Value() == Message::RankingSortAverage;
+    isByAverage_ = Host().First<PullDown>()->SelectedText() == Message::RankingSortAverage;
     Rebuild("");
 }
 

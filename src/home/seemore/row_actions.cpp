@@ -12,7 +12,7 @@
 
 using namespace SessionDataKey;
 
-HomeTaps::Route SeeMorePopup::Route() const {
+HomeTaps::Route SeeMorePopup::LoggedRoute() const {
     return fmt::format("{}={}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_);
 }
 

@@ -142,7 +142,7 @@ void SeeMorePopup::AddTitle(std::size_t index, int titleId) {
     FillTitle(card, *title);
     card.Get<Button>()->tap.Add([titleId] { Titles::OpenPage(titleId); });
     card.Child("PrologueButton")->Get<Button>()->tap.Add([this, titleId] {
-        if (const auto route = Route()) EventLogDao::SetStoryStartRoute(*route);
+        if (const auto route = LoggedRoute()) EventLogDao::SetStoryStartRoute(*route);
         Titles::StartPrologue(titleId);
     });
 }

@@ -27,7 +27,7 @@ protected:
 
 private:
     void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
-    HomeTaps::Route Route() const override;
+    HomeTaps::Route LoggedRoute() const override;
     void OnStoryStart() override { SavePosition(); }
     RowButtons ButtonsOf(const MGstoryDto& story) const override;
 

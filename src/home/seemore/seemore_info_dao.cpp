@@ -12,7 +12,7 @@ Task<> SeemoreInfoDao::Using(Json::Object fields) {
     HomeLists lists;
     lists.Read(reader, "m_announce_banner_feature_list");
     EditHomeData().Merge(lists);
-    ReadCaptions(reader, "home_caption_list");
+    ReadStoryCaptions(reader, "home_caption_list");
     if (!reader.Ok())
         Log::Error("キャンペーンデータ取得失敗（インターフェースが異なる）: {}", reader.Error());
 }

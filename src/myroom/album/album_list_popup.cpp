@@ -25,7 +25,7 @@ AlbumListPopup::TAB Tab() { return SessionData::Get(ALBUM_SELECT_TAB, AlbumListP
 // Index of the chosen entry, or 0 if there is none.
 int PlaceOf(const PullDown& pullDown) {
     const auto& items = pullDown.Items();
-    const auto found = std::ranges::find(items, pullDown.Value());
+    const auto found = std::ranges::find(items, pullDown.SelectedText());
     return found == items.end() ? 0 : static_cast<int>(found - items.begin());
 }
 

@@ -26,7 +26,7 @@ constexpr const char* kSorts[] = {Message::NewStorySortLabel, Message::ReleaseSo
 class AlbumListSceneController : public Component {
 public:
     void OnChangePullDown() {
-        const int chosen = sort->Value() == kSorts[kOldest] ? kOldest : kNewest;
+        const int chosen = sort->SelectedText() == kSorts[kOldest] ? kOldest : kNewest;
         SessionData::Set(ALBUM_TITLE_SELECT_SORT_ID, chosen);
         SetTitleList();
     }

@@ -73,7 +73,7 @@ void MyRoomCoffeePopup::SetLayout() {
                                : Message::ShopPriceNo);
     panel.Child("BuyButton")->Get<Button>()->SetEnabled(check_.IsForSale());
     panel.Child("UseButton")->Get<Button>()->SetEnabled(check_.IsUsable());
-    ShowVideoButton();
+    UpdateVideoButton();
     OnUpdate();
 }
 
@@ -84,7 +84,7 @@ void MyRoomCoffeePopup::OnUpdate() {
             HoursText(Message::UnlimitedTicketCountDown, check_.breakLeft.SecondsLeft()));
 }
 
-void MyRoomCoffeePopup::ShowVideoButton() {
+void MyRoomCoffeePopup::UpdateVideoButton() {
     const Object& panel = *Host().Child("Panel");
     const int left = MyRoom().rewardRemainingCount;
     SetShown(panel, "RewardButton", HasVideos());

@@ -18,7 +18,7 @@ protected:
 private:
     Task<> LoadCandies();            // loads the number of candies and the time left
     void SetLayout();                // shows the number of candies and the time left
-    void ShowVideoButton();          // hides the button if there are no videos
+    void UpdateVideoButton();        // hides the button if there are no videos
     Task<> CoffeeUseTask();          // ends the break with a candy
     Task<> BreakTimeRecoveryTask();  // shortens the break after a video
     // Shows `message` and closes the popup if the break is shorter now. Otherwise loads the room again.

@@ -61,7 +61,7 @@ Task<> MyRoomCharaListPopup::Load() {
 }
 
 void MyRoomCharaListPopup::CreateCharaList() {
-    const auto order = std::ranges::find(kOrders, Host().First<PullDown>()->Value());
+    const auto order = std::ranges::find(kOrders, Host().First<PullDown>()->SelectedText());
     SortCharacters(list_, static_cast<SORT>(order - kOrders.begin()));
     auto* grid = Host().First<Grid>();
     grid->Host().DestroyChildren();

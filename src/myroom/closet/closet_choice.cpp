@@ -18,15 +18,15 @@ void Turn(std::vector<ClosetItemDto>& items, const ClosetItemDto& item) {
 }  // namespace
 
 void ClosetChoice::StartTab(TAB tab, const std::vector<ClosetItemDto>& items) {
-    TabChoice& kind = Of(tab);
-    kind = {.isOpen = true};
+    TabChoice& kind = ChoiceFor(tab);
+    kind = {.wasOpened = true};
     std::ranges::copy_if(items, std::back_inserter(kind.usedItems),
                          [](const ClosetItemDto& item) { return item.activeFlag == 1; });
     kind.pickedItems = kind.usedItems;
 }
 
 void ClosetChoice::Tap(TAB tab, const ClosetItemDto& item) {
-    TabChoice& kind = Of(tab);
+    TabChoice& kind = ChoiceFor(tab);
     if (tab == TAB::COMMENT_PACK_TAB) {
         Turn(kind.pickedItems, item);
         Turn(kind.changedItems, item);
@@ -43,7 +43,7 @@ void ClosetChoice::Tap(TAB tab, const ClosetItemDto& item) {
 }
 
 bool ClosetChoice::IsPicked(TAB tab, const ClosetItemDto& item) const {
-    return Has(Of(tab).pickedItems, item);
+    return Has(ChoiceFor(tab).pickedItems, item);
 }
 
 std::string ClosetChoice::ChangedItemNames() const {
@@ -59,8 +59,8 @@ Json::Object ClosetChoice::FieldsForServer() const {
     Json::Array types, ids;
     for (const TAB tab :
          {TAB::DRESS_TAB, TAB::COMMENT_PACK_TAB, TAB::BACKGROUND_TAB, TAB::BACKGROUNDMUSIC_TAB}) {
-        const TabChoice& kind = Of(tab);
-        if (!kind.isOpen) continue;
+        const TabChoice& kind = ChoiceFor(tab);
+        if (!kind.wasOpened) continue;
         const auto add = [&](int id) {
             types.push_back(static_cast<int>(tab));
             ids.push_back(id);

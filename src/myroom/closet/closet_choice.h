@@ -22,13 +22,13 @@ public:
 
 private:
     struct TabChoice {
-        bool isOpen = false;                      // the tab was opened, so its choices are sent to the server
+        bool wasOpened = false;                   // the tab was opened, so its choices are sent to the server
         std::vector<ClosetItemDto> usedItems;     // items that the room uses now
         std::vector<ClosetItemDto> pickedItems;   // chosen items, in the order of the taps
         std::vector<ClosetItemDto> changedItems;  // items to turn on or off, compared with `usedItems`
     };
-    TabChoice& Of(Room::TAB tab) { return tabs_.at(static_cast<std::size_t>(tab) - 1); }
-    const TabChoice& Of(Room::TAB tab) const { return tabs_.at(static_cast<std::size_t>(tab) - 1); }
+    TabChoice& ChoiceFor(Room::TAB tab) { return tabs_.at(static_cast<std::size_t>(tab) - 1); }
+    const TabChoice& ChoiceFor(Room::TAB tab) const { return tabs_.at(static_cast<std::size_t>(tab) - 1); }
 
     std::array<TabChoice, 4> tabs_;
 };

@@ -7,12 +7,12 @@
 
 struct MyRoomClosetDao {
     // The items on one tab of the closet.
-    struct ItemKind {
+    struct ClosetTab {
         std::vector<ClosetItemDto> items;    // in the server's order
         int releaseCount = 0, allCount = 0;  // releaseCount: items that the reader has; allCount: all items
     };
-    std::array<ItemKind, 4> itemKinds;  // in the order of the tabs
-    const ItemKind& Of(Room::TAB tab) const { return itemKinds.at(static_cast<std::size_t>(tab) - 1); }
+    std::array<ClosetTab, 4> tabs;  // in the order of the tabs
+    const ClosetTab& ContentsOf(Room::TAB tab) const { return tabs.at(static_cast<std::size_t>(tab) - 1); }
 
     // Loads the character's items. Returns nullopt if the call has failed; a popup has told the reader why.
     static Task<std::optional<MyRoomClosetDao>> Using(int charaId) {
@@ -22,9 +22,9 @@ struct MyRoomClosetDao {
         MyRoomClosetDao closet;
         Json::Reader reply(*data, "closet");
         constexpr const char* kKinds[] = {"dress", "comment_pack", "bg_image", "bgm"};
-        for (std::size_t i = 0; i < closet.itemKinds.size(); ++i) {
+        for (std::size_t i = 0; i < closet.tabs.size(); ++i) {
             const std::string kind = kKinds[i];
-            ItemKind& shelf = closet.itemKinds[i];
+            ClosetTab& shelf = closet.tabs[i];
             shelf.items = Json::ValidRecords<ClosetItemDto>(*data, kind + "_list");
             reply.Nullable(kind + "_release_count").Into(shelf.releaseCount);
             reply.Nullable(kind + "_all_count").Into(shelf.allCount);

@@ -73,7 +73,7 @@ void MyRoomClosetPopup::ChangeTab(TAB tab) {
         Page(each).SetShown(each == tab);
     }
     CreateClosetTabContainer(tab);
-    const auto& shelf = closet_.Of(tab);
+    const auto& shelf = closet_.ContentsOf(tab);
     SetText(Host(), "Sheet/ItemCounter", fmt::format("{}/{}", shelf.releaseCount, shelf.allCount));
 
     Object& bar = *Host().Child("Sheet/TabPanel/TabBar");
@@ -110,7 +110,7 @@ void MyRoomClosetPopup::Rebuild(TAB tab) {
 void MyRoomClosetPopup::CreateClosetTabContainer(TAB tab) {
     Object& page = Page(tab);
     if (page.ChildCount() > 0) return;
-    const auto& items = closet_.Of(tab).items;
+    const auto& items = closet_.ContentsOf(tab).items;
     choice_.StartTab(tab, items);
     for (std::size_t i = 0; i < items.size(); ++i)
         if (nowFilterButton_ == FILTER::ALL || items[i].releaseFlag == 1) CreateClosetItem(i);
@@ -122,7 +122,7 @@ void MyRoomClosetPopup::CreateClosetTabContainer(TAB tab) {
 
 // The cell's name is the item's index among all items, including those that a filter hides.
 void MyRoomClosetPopup::CreateClosetItem(std::size_t index) {
-    const ClosetItemDto& item = closet_.Of(nowSelectTab_).items[index];
+    const ClosetItemDto& item = closet_.ContentsOf(nowSelectTab_).items[index];
     Object& cell = *Host().Child("Sheet/ScrollPanel/ItemBase")->Get<Template>()->Make(&Page(nowSelectTab_));
     cell.SetName(fmt::format("{:05}", index));
     ClosetCell::Fill(cell, item, nowSelectTab_, MyRoom().bgm);
@@ -144,7 +144,7 @@ void MyRoomClosetPopup::OnSelectItem(const ClosetItemDto& item) {
 }
 
 void MyRoomClosetPopup::ShowPicks() {
-    const auto& items = closet_.Of(nowSelectTab_).items;
+    const auto& items = closet_.ContentsOf(nowSelectTab_).items;
     for (const Object* cell : Page(nowSelectTab_).Children()) {
         const auto index = ParseNumber<int>(cell->Name());
         if (!index) continue;

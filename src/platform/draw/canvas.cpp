@@ -255,9 +255,9 @@ void Canvas::RestoreBackground() {
     if (changedArea_.IsEmpty()) return;  // nothing on the screen has changed
     for (int y = changedArea_.top; y < changedArea_.bottom; ++y) {
         Image::Pixel* row = image_.Row(y);
-        if (cached_) {
-            std::copy(cached_->image.Row(y) + changedArea_.left, cached_->image.Row(y) + changedArea_.right,
-                      row + changedArea_.left);
+        if (cachedBackground_) {
+            std::copy(cachedBackground_->image.Row(y) + changedArea_.left,
+                      cachedBackground_->image.Row(y) + changedArea_.right, row + changedArea_.left);
         } else {
             std::fill(row + changedArea_.left, row + changedArea_.right, 0xff000000);
         }
@@ -269,19 +269,19 @@ const Image& Canvas::Draw(const Frame& frame) {
     if (!isSameSize) {
         image_ = Image(frame.size.width, frame.size.height);
         layers_.clear();
-        cached_.reset();
+        cachedBackground_.reset();
     }
     const PixelRect whole = Whole(frame.size);
     const Position same = FindFirstChange(layers_, frame.layers);
     changedArea_ = isSameSize ? FindDifference(layers_, frame.layers, whole) : whole;
-    if (cached_ && cached_->end > same) cached_.reset();
-    Position at = cached_ ? cached_->end : Position{};
+    if (cachedBackground_ && cachedBackground_->end > same) cachedBackground_.reset();
+    Position at = cachedBackground_ ? cachedBackground_->end : Position{};
     const Position cacheEnd = FindCacheEnd(frame, at, same);
     if (cacheEnd > at) changedArea_ = whole;
     RestoreBackground();
     if (cacheEnd > at) {
         Draw(frame, at, cacheEnd);
-        cached_ = {cacheEnd, image_};
+        cachedBackground_ = {cacheEnd, image_};
         at = cacheEnd;
     }
     Draw(frame, at, {frame.layers.size(), 0});

@@ -33,7 +33,7 @@ private:
     Image image_;  // the last frame
     PixelRect changedArea_;
     std::vector<FrameLayer> layers_;  // of the last frame
-    std::optional<CachedPart> cached_;
+    std::optional<CachedPart> cachedBackground_;
 };
 
 // Draws a single list, for callers that need a picture of their own.

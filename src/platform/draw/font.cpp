@@ -70,7 +70,7 @@ Font::GlyphBitmap Keep(const Image& image, int left, int top) {
 // Japanese letter and centred on the line.
 Font::GlyphBitmap RenderPicture(FT_Face face, const Font::GlyphKey& key) {
     if (key.outline > 0 || FT_Select_Size(face, 0) != 0 ||
-        FT_Load_Glyph(face, FontFaces::GlyphOf(key.index), FT_LOAD_COLOR) != 0) {
+        FT_Load_Glyph(face, FontFaces::GlyphIndexOf(key.index), FT_LOAD_COLOR) != 0) {
         return {};
     }
     const FT_GlyphSlot glyph = face->glyph;
@@ -89,13 +89,13 @@ Font::GlyphBitmap RenderPicture(FT_Face face, const Font::GlyphKey& key) {
 }
 
 Font::GlyphBitmap Render(const Font::GlyphKey& key) {
-    const FontFace& font = FontFaces::Get(key.isBold, FontFaces::FaceOf(key.index));
+    const FontFace& font = FontFaces::Get(key.isBold, FontFaces::FontNumberOf(key.index));
     if (!font.face) return {};
     if (font.HasOnlyBitmaps()) return RenderPicture(font.face, key);
     FT_Set_Char_Size(font.face, 0, key.sizeInQuarters * 16, 72, 72);
     FT_Glyph glyph = nullptr;
-    if (FT_Load_Glyph(font.face, FontFaces::GlyphOf(key.index), FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) !=
-            0 ||
+    if (FT_Load_Glyph(font.face, FontFaces::GlyphIndexOf(key.index),
+                      FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0 ||
         FT_Get_Glyph(font.face->glyph, &glyph) != 0) {
         return {};
     }

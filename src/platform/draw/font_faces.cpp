@@ -151,6 +151,6 @@ namespace FontFaces {
 
 const FontFace& Get(bool isBold, std::size_t number) { return Of(isBold).Get(number); }
 std::size_t Find(char32_t code, bool isBold) { return Of(isBold).Find(code); }
-std::size_t FindEmoji(bool isBold) { return Of(isBold).FindEmoji(); }
+std::size_t FindEmojiFont(bool isBold) { return Of(isBold).FindEmoji(); }
 
 }  // namespace FontFaces

@@ -23,14 +23,14 @@ namespace FontFaces {
 const FontFace& Get(bool isBold, std::size_t number);
 // The number of a font that has this character. If no font has it, returns 0, the main font.
 std::size_t Find(char32_t code, bool isBold);
-std::size_t FindEmoji(bool isBold);  // number of a font with emoji; 0 if there is none
+std::size_t FindEmojiFont(bool isBold);  // number of a font with emoji; 0 if there is none
 
 // Returns one number for a glyph in any font, from the font's number and the glyph's 16-bit index in it.
-constexpr std::uint32_t Join(std::size_t face, std::uint32_t glyph) {
+constexpr std::uint32_t MakeGlyphId(std::size_t face, std::uint32_t glyph) {
     return static_cast<std::uint32_t>(face) << 16 | glyph;
 }
 // Take the font's number and the glyph's index out of such a number.
-constexpr std::size_t FaceOf(std::uint32_t joined) { return joined >> 16; }
-constexpr std::uint32_t GlyphOf(std::uint32_t joined) { return joined & 0xffff; }
+constexpr std::size_t FontNumberOf(std::uint32_t joined) { return joined >> 16; }
+constexpr std::uint32_t GlyphIndexOf(std::uint32_t joined) { return joined & 0xffff; }
 
 }  // namespace FontFaces

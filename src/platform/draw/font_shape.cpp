@@ -65,7 +65,7 @@ std::vector<Letter> FindFaces(std::string_view text, bool isBold) {
         Letter letter{begin, LineBreak::ReadCharacter(text, begin).code, 0};
         const std::string_view written = text.substr(begin, edges[i + 1] - begin);
         letter.isEmoji = Graphemes::IsEmoji(written);
-        if (letter.isEmoji) letter.face = FontFaces::FindEmoji(isBold);
+        if (letter.isEmoji) letter.face = FontFaces::FindEmojiFont(isBold);
         if (letter.face == 0) letter.face = FindFace(written, isBold);
         letters.push_back(letter);
     }
@@ -121,7 +121,7 @@ void Shape(std::string_view text, const Run& run, const FontFace& face, std::vec
     for (unsigned int i = 0; i < count; ++i) {
         const hb_glyph_position_t& place = places[i];
         const float advance = static_cast<float>(place.x_advance) * unit;
-        glyphs.push_back({FontFaces::Join(run.face, infos[i].codepoint), infos[i].cluster,
+        glyphs.push_back({FontFaces::MakeGlyphId(run.face, infos[i].codepoint), infos[i].cluster,
                           Vec2(place.x_offset, place.y_offset) * unit,
                           // An emoji is as wide as a Japanese letter.
                           face.HasOnlyBitmaps() && advance > 0 ? 1 : advance, run.level});

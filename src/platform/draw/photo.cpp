@@ -34,7 +34,7 @@ bool IsLargePhoto(PixelSize size) {
     return static_cast<float>(size.width) * static_cast<float>(size.height) > kLarge;
 }
 
-PictureRef MakeLargePhoto(PixelSize size, std::function<std::optional<Image>()> read) {
+PictureRef OpenLargePhoto(PixelSize size, std::function<std::optional<Image>()> read) {
     const Vec2 all(size.width, size.height);
     const Vec2 most = all * std::sqrt(kLarge / (all.x * all.y));
     const auto make = [read = std::move(read)](PixelSize wanted) {
@@ -51,7 +51,7 @@ PictureRef DecodePhoto(std::string_view bytes) {
     if (const auto size = Image::ReadSize(bytes); size && IsLargePhoto(*size)) {
         const auto read = [file = std::string(bytes)] { return Image::Decode(file); };
         const std::lock_guard lock(large);
-        return read() ? MakeLargePhoto(*size, read) : nullptr;
+        return read() ? OpenLargePhoto(*size, read) : nullptr;
     }
     std::optional<Image> image = Image::Decode(bytes);
     if (!image) return nullptr;

@@ -11,4 +11,4 @@ PictureRef DecodePhoto(std::string_view bytes);           // reads them immediat
 bool IsLargePhoto(PixelSize size);
 // A picture that keeps only the pixels of the shown size. `read` loads the whole photo again for each new
 // size, on another thread.
-PictureRef MakeLargePhoto(PixelSize size, std::function<std::optional<Image>()> read);
+PictureRef OpenLargePhoto(PixelSize size, std::function<std::optional<Image>()> read);

@@ -43,14 +43,14 @@ FutureBitmap MakeInBackground(std::function<Image()> make) {
 }  // namespace
 
 PicturePixels::PicturePixels(ImageMaker make, std::optional<PixelSize> own, Effort effort)
-    : make_(std::move(make)), originalSize_(own), effort_(effort) {
+    : makePixels_(std::move(make)), largestSize_(own), effort_(effort) {
     Register();
 }
 
 PicturePixels::PicturePixels(ImageMaker make, const std::shared_ptr<Bitmap>& own)
-    : make_(std::move(make)),
-      originalSize_(PixelSize{own->Width(), own->Height()}),
-      sizedBitmaps_{{*originalSize_, own, {}, frame}} {
+    : makePixels_(std::move(make)),
+      largestSize_(PixelSize{own->Width(), own->Height()}),
+      sizedBitmaps_{{*largestSize_, own, {}, frame}} {
     Register();
 }
 
@@ -74,9 +74,9 @@ const std::shared_ptr<Bitmap>& PicturePixels::SizedBitmap::Use() {
 }
 
 PixelSize PicturePixels::SizeFor(PixelSize wanted) const {
-    const bool isPhotoLarge = originalSize_ && static_cast<float>(wanted.width) >
-                                                   static_cast<float>(originalSize_->width) * kCloseEnough;
-    if (isPhotoLarge || hasFixedPixels_) return *originalSize_;
+    const bool isPhotoLarge = largestSize_ && static_cast<float>(wanted.width) >
+                                                  static_cast<float>(largestSize_->width) * kCloseEnough;
+    if (isPhotoLarge || hasFixedPixels_) return *largestSize_;
     return {std::min(wanted.width, kLargestSide), std::min(wanted.height, kLargestSide)};
 }
 
@@ -85,7 +85,7 @@ void PicturePixels::Prepare(PixelSize wanted) {
     if (effort_ == Effort::Large ||
         std::ranges::find(sizedBitmaps_, wanted, &SizedBitmap::size) != sizedBitmaps_.end())
         return;
-    sizedBitmaps_.push_back({wanted, std::make_shared<Bitmap>(make_(wanted)), {}, frame});
+    sizedBitmaps_.push_back({wanted, std::make_shared<Bitmap>(makePixels_(wanted)), {}, frame});
 }
 
 std::shared_ptr<const Bitmap> PicturePixels::GetBitmap(PixelSize wanted) {
@@ -102,12 +102,12 @@ std::shared_ptr<const Bitmap> PicturePixels::GetBitmap(PixelSize wanted) {
         Frames::RequestDraw();
         return other;
     }
-    if (wanted.width * wanted.height <= kSmall && (!originalSize_ || wanted == *originalSize_)) {
-        sizedBitmaps_.push_back({wanted, std::make_shared<Bitmap>(make_(wanted)), {}, frame});
+    if (wanted.width * wanted.height <= kSmall && (!largestSize_ || wanted == *largestSize_)) {
+        sizedBitmaps_.push_back({wanted, std::make_shared<Bitmap>(makePixels_(wanted)), {}, frame});
         return sizedBitmaps_.back().bitmap;
     }
     sizedBitmaps_.push_back(
-        {wanted, nullptr, MakeInBackground([make = make_, wanted] { return make(wanted); }), frame});
+        {wanted, nullptr, MakeInBackground([make = makePixels_, wanted] { return make(wanted); }), frame});
     return other;
 }
 
@@ -129,13 +129,13 @@ std::shared_ptr<const Bitmap> PicturePixels::NearestBitmap(PixelSize wanted) {
 }
 
 void PicturePixels::SetOriginal(const std::shared_ptr<Bitmap>& bitmap) {
-    originalSize_ = PixelSize{bitmap->Width(), bitmap->Height()};
-    sizedBitmaps_ = {SizedBitmap{*originalSize_, bitmap}};
-    make_ = [bitmap](PixelSize size) { return bitmap->Pixels().Resized(size.width, size.height); };
+    largestSize_ = PixelSize{bitmap->Width(), bitmap->Height()};
+    sizedBitmaps_ = {SizedBitmap{*largestSize_, bitmap}};
+    makePixels_ = [bitmap](PixelSize size) { return bitmap->Pixels().Resized(size.width, size.height); };
 }
 
 void PicturePixels::Replace(Image image) {
-    if (hasFixedPixels_ && *originalSize_ == PixelSize{image.width, image.height}) {
+    if (hasFixedPixels_ && *largestSize_ == PixelSize{image.width, image.height}) {
         sizedBitmaps_.front().bitmap->Edit() = std::move(image);
         return;
     }

@@ -56,8 +56,8 @@ private:
     // Stores that this size is wanted. True if the previous frame wanted it, too.
     bool RecordRequest(PixelSize wanted);
 
-    ImageMaker make_;
-    std::optional<PixelSize> originalSize_;  // in which the pixels are made; none for drawings
+    ImageMaker makePixels_;
+    std::optional<PixelSize> largestSize_;   // in which the pixels are made; none for drawings
     Effort effort_ = Effort::Usual;          // of making the pixels
     std::vector<SizedBitmap> sizedBitmaps_;  // the sizes that have pixels, or soon will
     std::vector<Request> requests_;

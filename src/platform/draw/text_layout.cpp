@@ -192,8 +192,8 @@ private:
     }
 
     void Finish() {
-        layout_.isCut_ = HasTooMany();
-        if (layout_.isCut_) {
+        layout_.isTruncated_ = HasTooMany();
+        if (layout_.isTruncated_) {
             lines_.resize(static_cast<std::size_t>(style_.maxLines));
             Shorten(lines_.back());
         }

@@ -46,7 +46,7 @@ public:
     const std::vector<Letter>& Letters() const { return letters_; }
     const std::vector<Decoration>& Decorations() const { return decorations_; }
     const TextStyle& Style() const { return style_; }
-    bool IsCut() const { return isCut_; }  // the text ends with …
+    bool IsTruncated() const { return isTruncated_; }  // the text ends with …
 
     Vec2 Size() const { return size_; }
     int LineCount() const { return lineCount_; }
@@ -59,5 +59,5 @@ private:
     std::vector<Decoration> decorations_;
     Vec2 size_{0};
     int lineCount_ = 0;
-    bool isCut_ = false;
+    bool isTruncated_ = false;
 };

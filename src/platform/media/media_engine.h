@@ -9,7 +9,7 @@ class MediaEngine {
 public:
     // Returns the engine, and loads its library with the first call. That takes longer than a frame, so don't
     // do it on the main thread. Null if the library is missing.
-    static MediaEngine* Find();
+    static MediaEngine* Get();
 
     virtual ~MediaEngine() = default;
     virtual std::unique_ptr<AudioDecoder> OpenSound(std::shared_ptr<const std::string> data) = 0;

@@ -59,7 +59,7 @@ std::unique_ptr<VectorAnimation> VectorAnimation::Read(std::string_view data, co
         new VectorAnimation(std::move(animation), std::move(measuringCopy)));
     const bool hasSize =
         read->size_.x > 0 && read->size_.y > 0 && read->size_.x <= kMostUnits && read->size_.y <= kMostUnits;
-    return hasSize && read->frameCount_ > 0 && read->rate_ > 0 ? std::move(read) : nullptr;
+    return hasSize && read->frameCount_ > 0 && read->frameRate_ > 0 ? std::move(read) : nullptr;
 }
 
 VectorAnimation::VectorAnimation(std::unique_ptr<rlottie::Animation> animation,
@@ -67,7 +67,7 @@ VectorAnimation::VectorAnimation(std::unique_ptr<rlottie::Animation> animation,
     : animation_(std::move(animation)),
       measuringCopy_(std::move(measuringCopy)),
       frameCount_(static_cast<int>(animation_->totalFrame())),
-      rate_(animation_->frameRate()) {
+      frameRate_(animation_->frameRate()) {
     std::size_t width = 0, height = 0;
     animation_->size(width, height);
     size_ = Vec2(width, height);

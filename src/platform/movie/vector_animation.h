@@ -18,8 +18,8 @@ public:
 
     Vec2 Size() const { return size_; }  // in the animation's own units
     int FrameCount() const { return frameCount_; }
-    double FrameRate() const { return rate_; }    // frames a second
-    Image Draw(int frame, PixelSize size) const;  // transparent if drawing would take too long
+    double FrameRate() const { return frameRate_; }  // frames a second
+    Image Draw(int frame, PixelSize size) const;     // transparent if drawing would take too long
 
 private:
     VectorAnimation(std::unique_ptr<rlottie::Animation> animation,
@@ -31,5 +31,5 @@ private:
     std::unique_ptr<rlottie::Animation> measuringCopy_;
     Vec2 size_{0};
     int frameCount_ = 0;
-    double rate_ = 0;
+    double frameRate_ = 0;
 };

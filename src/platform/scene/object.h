@@ -78,7 +78,7 @@ public:
     void DestroyNow();
     void DestroyChildren() const;  // immediately
     // Keeps a top-level object and everything below it when the scene changes.
-    void SurviveScenes() { survives_ = true; }
+    void SurviveScenes() { survivesScenes_ = true; }
 
     Object();  // only for ObjectLife; use Create
     ~Object() override;
@@ -104,7 +104,7 @@ private:
     mutable bool isWorldTransformOutdated_ = true;
     bool shown_ = true;   // false if this object itself is hidden
     bool active_ = true;  // false if this object or one of its parents is hidden
-    bool survives_ = false;
+    bool survivesScenes_ = false;
     bool asleep_ = false;  // its layout is still being built, and no callback has run
     bool destroyed_ = false;
 };

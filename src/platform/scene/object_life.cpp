@@ -71,7 +71,7 @@ void ForEachRunning(Hook hook) {
 std::vector<Object*> ObjectLife::Roots() {
     std::vector<Object*> roots;
     for (const auto& root : GetWorld().roots) roots.push_back(root.get());
-    std::ranges::stable_partition(roots, [](const Object* root) { return !root->survives_; });
+    std::ranges::stable_partition(roots, [](const Object* root) { return !root->survivesScenes_; });
     return roots;
 }
 
@@ -227,8 +227,8 @@ void ObjectLife::FreeDestroyed() {
 void ObjectLife::DestroyRoots(bool survivorsToo) {
     const auto& roots = GetWorld().roots;
     while (true) {  // callbacks may create new objects
-        const auto next =
-            std::ranges::find_if(roots, [&](const auto& root) { return survivorsToo || !root->survives_; });
+        const auto next = std::ranges::find_if(
+            roots, [&](const auto& root) { return survivorsToo || !root->survivesScenes_; });
         if (next == roots.end()) return;
         DestroyNow(**next);
     }

@@ -6,18 +6,18 @@
 class TaskLock {
 public:
     // Takes the lock if it is free. `isTaken` is shared by all locks that exclude each other.
-    explicit TaskLock(bool& isTaken) : isTaken_(isTaken), isMine_(!std::exchange(isTaken, true)) {}
+    explicit TaskLock(bool& isTaken) : isTaken_(isTaken), hasLock_(!std::exchange(isTaken, true)) {}
     ~TaskLock() { Unlock(); }
     TaskLock(const TaskLock&) = delete;
 
-    bool IsMine() const { return isMine_; }  // false if another task holds the lock
+    bool HasLock() const { return hasLock_; }  // false if another task holds the lock
     void Unlock() {
-        if (std::exchange(isMine_, false)) isTaken_ = false;
+        if (std::exchange(hasLock_, false)) isTaken_ = false;
     }
 
 private:
     bool& isTaken_;  // shared by all locks that exclude each other
-    bool isMine_;
+    bool hasLock_;
 };
 
 using LockedFiles = RunState<std::set<std::filesystem::path>>;  // all files that any task has locked

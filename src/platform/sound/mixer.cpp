@@ -25,13 +25,13 @@ void Mixer::Clear() {
     for (const auto& voice : voices_) voice->ended_ = true;
     voices_.clear();
     pausesOthers_ = false;
-    fadesOut_ = isSilent_ = false;
+    isPaused_ = isSilent_ = false;
     gain_ = 1;
 }
 
 void Mixer::Mix(std::span<float> samples) {
     std::ranges::fill(samples, 0.0f);
-    const auto isSilent = [this] { return fadesOut_ && gain_ == 0; };
+    const auto isSilent = [this] { return isPaused_ && gain_ == 0; };
     if (!isSilent()) {
         MixVoices(samples);
         ApplyVolume(samples);
@@ -63,7 +63,7 @@ void Mixer::MixVoices(std::span<float> samples) {
 }
 
 void Mixer::ApplyVolume(std::span<float> samples) {
-    const float target = fadesOut_ ? 0 : 1;
+    const float target = isPaused_ ? 0 : 1;
     for (std::size_t i = 0; i + 1 < samples.size(); i += 2) {
         gain_ = std::clamp(target, gain_ - kFadeStep, gain_ + kFadeStep);
         samples[i] = gain_ * std::clamp(samples[i], -1.0f, 1.0f);

@@ -13,7 +13,7 @@ public:
     void CompleteFrame();                            // passes this frame's changes to the mixing thread
     bool IsIdle() const { return voices_.empty(); }  // no sound is playing
     // Fades all sounds out and pauses them, or resumes them.
-    void SetPaused(bool silence) { fadesOut_ = silence; }
+    void SetPaused(bool silence) { isPaused_ = silence; }
     bool IsSilent() const { return isSilent_; }  // whether the fade-out is complete
     void Clear();                                // removes all voices; Mix must not run at the same time
 
@@ -28,7 +28,7 @@ private:
     std::vector<std::shared_ptr<Voice>> voices_;  // all that haven't ended; main thread only
     bool pausesOthers_ = false;                   // only voices with `ignoresPause` go on playing
     std::atomic<Voice*> newVoices_ = nullptr;     // linked list, waiting for the mixing thread
-    std::atomic<bool> fadesOut_ = false;          // all sounds fade out, then pause
+    std::atomic<bool> isPaused_ = false;          // all sounds fade out, then pause
     std::atomic<bool> isSilent_ = false;          // the fade-out is complete
 
     // Mixing thread only.

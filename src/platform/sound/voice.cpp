@@ -11,7 +11,7 @@ constexpr int kShortestFade = Sound::kSampleRate / 30;
 constexpr int kPairsInMillisecond = Sound::kSampleRate / 1000;
 constexpr int kResumeFade = 2000;  // milliseconds to fade in after a pause
 constexpr std::size_t kPieceSamples = 1024;
-// Share of fadingStep_ that is left after each sample pair, and the value below which it is inaudible.
+// Share of fadingOffset_ that is left after each sample pair, and the value below which it is inaudible.
 constexpr float kEdgeFade = 0.99f, kUnheard = 0.0001f;
 
 }  // namespace
@@ -24,18 +24,18 @@ double Voice::Position() const { return static_cast<double>(playedPairs_) / Soun
 bool Voice::Publish(bool pausesOthers) {
     Settings now = settings;
     now.isPaused = pausesOthers && !now.ignoresPause;
-    published_ = now;
+    sharedSettings_ = now;
     if (isDamaged_) clip_->ReportDamage();
-    if (isMixed_ || ended_) return false;
+    if (hasBegun_ || ended_) return false;
     if (clip_->State() == AudioClip::LoadState::Loading && !settings.stopped) return false;
     if (!settings.stopped) decoder_ = clip_->OpenDecoder();
-    isMixed_ = decoder_ != nullptr;
-    ended_ = !isMixed_;
-    return isMixed_;
+    hasBegun_ = decoder_ != nullptr;
+    ended_ = !hasBegun_;
+    return hasBegun_;
 }
 
 bool Voice::Mix(std::span<float> samples) {
-    const Settings now = published_;
+    const Settings now = sharedSettings_;
     const bool returns = wasPaused_ && !now.isPaused && !now.stopped;
     wasPaused_ = now.isPaused;
     FadeTo(now.stopped || now.isPaused ? 0 : now.volume, returns ? kResumeFade : now.isPaused ? 0 : now.fade);
@@ -60,17 +60,18 @@ bool Voice::Mix(std::span<float> samples) {
 // the samples there, which lets the sound begin at 0 and return to 0, and fades out. Returns false once the
 // sound and the offset have ended.
 bool Voice::FadeEdges(std::span<float> samples, std::size_t count) {
-    if (playedPairs_ == 0 && count >= 2) fadingStep_ = {-samples[0], -samples[1]};
+    if (playedPairs_ == 0 && count >= 2) fadingOffset_ = {-samples[0], -samples[1]};
     if (count >= 2) lastSamples_ = {samples[count - 2], samples[count - 1]};
     for (std::size_t i = 0; i < samples.size(); ++i) {
-        float& edge = fadingStep_[i % 2];
+        float& edge = fadingOffset_[i % 2];
         if (i >= count) {
             samples[i] = 0;
             edge += std::exchange(lastSamples_[i % 2], 0.0f);
         }
         samples[i] += edge *= kEdgeFade;
     }
-    return count == samples.size() || std::max(std::abs(fadingStep_[0]), std::abs(fadingStep_[1])) > kUnheard;
+    return count == samples.size() ||
+           std::max(std::abs(fadingOffset_[0]), std::abs(fadingOffset_[1])) > kUnheard;
 }
 
 void Voice::FadeTo(float volume, int milliseconds) {

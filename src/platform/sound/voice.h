@@ -20,7 +20,7 @@ public:
         bool isPaused : 1 = false;      // set by Publish; after the pause, the voice fades in slowly
     };
     Settings settings;
-    bool HasBegun() const { return isMixed_; }  // the mixing thread has received the voice
+    bool HasBegun() const { return hasBegun_; }  // the mixing thread has received the voice
     bool HasEnded() const { return ended_; }
     double Position() const;  // seconds played
 
@@ -40,11 +40,11 @@ private:
     void Add(std::span<const float> from, std::span<float> to);  // adds the samples at the current volume
 
     std::shared_ptr<const AudioClip> clip_;
-    bool isMixed_ = false;
-    std::atomic<bool> ended_ = false;               // the mixing thread no longer uses the voice
-    std::atomic<bool> isDamaged_ = false;           // the decoder has skipped broken parts
-    std::atomic<Settings> published_ = Settings();  // copy of `settings` for the mixing thread
-    static_assert(decltype(published_)::is_always_lock_free);
+    bool hasBegun_ = false;
+    std::atomic<bool> ended_ = false;                    // the mixing thread no longer uses the voice
+    std::atomic<bool> isDamaged_ = false;                // the decoder has skipped broken parts
+    std::atomic<Settings> sharedSettings_ = Settings();  // copy of `settings` for the mixing thread
+    static_assert(decltype(sharedSettings_)::is_always_lock_free);
     std::atomic<std::int64_t> playedPairs_ = 0;  // sample pairs played
 
     // Mixing thread only.
@@ -52,7 +52,7 @@ private:
     Voice* next_ = nullptr;  // in the mixer's linked list
     // For left and right: the clip's last samples, and an offset that avoids a click at its start and end.
     // The offset fades out.
-    std::array<float, 2> lastSamples_{}, fadingStep_{};
+    std::array<float, 2> lastSamples_{}, fadingOffset_{};
     std::optional<float> targetVolume_;  // volume at the end of the current fade
     float gain_ = 0;                     // current volume
     float gainStep_ = 0;                 // change of gain_ with each sample pair

@@ -18,7 +18,7 @@ TextLayout LayOut(const std::string& text, TextStyle style, float height) {
     const bool mayBeCut = style.maxLines > 0;
     style.maxLines = mayBeCut ? std::min(style.maxLines, fitting(height)) : fitting(height);
     TextLayout layout(text, style);
-    while (layout.IsCut() && !mayBeCut && style.size > kSmallest) {
+    while (layout.IsTruncated() && !mayBeCut && style.size > kSmallest) {
         if (style.spacing - kStep >= kLeastSpacing * style.size) {
             style.spacing -= kStep;
         } else {
@@ -44,9 +44,9 @@ const TextLayout& Label::Layout() const {
     style.width = given.x;
     const float pivot = PivotShare(GetPivot()).x;
     style.align = align_.value_or(pivot == 0 ? Align::Left : pivot == 1 ? Align::Right : Align::Center);
-    if (style != cached_.style || given.y != cached_.height || text_ != cached_.text)
-        cached_ = {style, given.y, text_, LayOut(text_, style, given.y)};
-    return cached_.layout;
+    if (style != cachedLayout_.style || given.y != cachedLayout_.height || text_ != cachedLayout_.text)
+        cachedLayout_ = {style, given.y, text_, LayOut(text_, style, given.y)};
+    return cachedLayout_.layout;
 }
 
 Vec2 Label::Size() const {
@@ -59,16 +59,16 @@ Vec2 Label::Size() const {
 Vec2 Label::Corner() const {
     const Rect bounds = Bounds();
     const Vec2 room = Vec2(bounds.width, bounds.height) - Layout().Size();
-    const float across = cached_.style.align == Align::Left     ? 0
-                         : cached_.style.align == Align::Center ? 0.5f
-                                                                : 1;
+    const float across = cachedLayout_.style.align == Align::Left     ? 0
+                         : cachedLayout_.style.align == Align::Center ? 0.5f
+                                                                      : 1;
     const float down = 1 - PivotShare(GetPivot()).y;
     return {bounds.x + room.x * across, bounds.Top() - room.y * down};
 }
 
 std::vector<CaretStop> Label::CaretStops() const {
     const Vec2 corner = Corner();
-    std::vector<CaretStop> stops = TextLayout::CaretStops(text_, cached_.layout.Style());
+    std::vector<CaretStop> stops = TextLayout::CaretStops(text_, cachedLayout_.layout.Style());
     for (CaretStop& stop : stops) stop.at += corner;
     return stops;
 }

@@ -35,7 +35,7 @@ public:
     Vec2 Size() const override;
     Vec2 TextSize() const { return Layout().Size(); }  // of the text alone; the label may be larger
     int LineCount() const { return Layout().LineCount(); }
-    bool IsCut() const { return Layout().IsCut(); }  // whether it ends with …
+    bool IsTruncated() const { return Layout().IsTruncated(); }  // whether it ends with …
     // The caret positions in the object's units, for a left-aligned label.
     std::vector<CaretStop> CaretStops() const;
 
@@ -59,5 +59,5 @@ private:
         std::string text;
         TextLayout layout;
     };
-    mutable CachedLayout cached_;
+    mutable CachedLayout cachedLayout_;
 };

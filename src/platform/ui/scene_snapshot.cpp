@@ -167,7 +167,8 @@ void SceneSnapshot::DrawWith(const Camera& camera, DrawList& list) {
         const PixelTransform plane = camera.PixelTransformOf(widget.Host());
         const Rect bounds = widget.Bounds();
         if (!Meets(BoxOf(plane, bounds, kOverhang), clip)) continue;
-        if (!widget.seen.IsEmpty() && Meets(BoxOf(plane, bounds, 0), clip)) seen.emplace_back(&widget);
+        if (!widget.seen.IsEmpty() && Meets(BoxOf(plane, bounds, 0), clip))
+            widgetsToNotify.emplace_back(&widget);
         Painter painter(list, plane, each->alpha, clip);
         Log::Guard("drawing", [&] { widget.Paint(painter); });
     }

@@ -27,7 +27,7 @@ public:
     // a higher depth than `panelDepth`.
     bool IsCovered(Vec2 screen, const Camera& camera, int panelDepth) const;
 
-    std::vector<Ref<Widget>> seen;  // drawn widgets that have handlers for Widget::seen
+    std::vector<Ref<Widget>> widgetsToNotify;  // drawn widgets that have handlers for Widget::seen
 
 private:
     struct Group {  // the widgets of one panel

@@ -1,7 +1,7 @@
 #include "platform/lazy_library.h"
 #include "platform/web/web_page.h"
 
-WebEngine* WebEngine::Find() {
+WebEngine* WebEngine::Get() {
     static auto* const engine = LazyLibrary::FindObject<WebEngine>(PIROU_ENGINE, "FindWebEngine");
     return engine;
 }

@@ -56,7 +56,7 @@ public:
 class WebEngine {
 public:
     // Returns the engine, and loads its library with the first call. Null if the library is missing.
-    static WebEngine* Find();
+    static WebEngine* Get();
 
     virtual ~WebEngine() = default;
     // True if the processes that draw pages can't access anything else on this device.

@@ -41,7 +41,7 @@ WebView* WebView::Create(const std::string& name) {
 }
 
 void WebView::ClearStoredData() {
-    if (hasOpened) WebEngine::Find()->ClearStoredData();
+    if (hasOpened) WebEngine::Get()->ClearStoredData();
 }
 
 void WebView::OnCreate() {
@@ -90,7 +90,7 @@ WebPage::Viewport WebView::ApplyMargins() {
 }
 
 void WebView::Load(const std::string& address) {
-    WebEngine* engine = page_ ? nullptr : WebEngine::Find();
+    WebEngine* engine = page_ ? nullptr : WebEngine::Get();
     if (engine) {
         if (!engine->IsSandboxed()) Log::Info("This system has no sandbox for web pages");
         page_ = engine->Open(viewport_, {[this](auto... picture) { ShowPicture(picture...); },
@@ -122,14 +122,14 @@ void WebView::OnUpdate() {
     const bool hasKey = std::exchange(hasNewKey_, false);
     if (!hasKey) page_->ReleaseKey(Clock::RealTime());
     const bool isAtRest = isDrawn_ && !hasKey;
-    WebEngine::Find()->ProcessEvents(isAtRest ? std::chrono::milliseconds(0) : kPatience);
+    WebEngine::Get()->ProcessEvents(isAtRest ? std::chrono::milliseconds(0) : kPatience);
 }
 
 void WebView::OnDestroy() {
     UpdateKeyboard({});
     if (!page_) return;
     page_.reset();
-    WebEngine::Find()->ProcessEvents();  // ends the page's processes
+    WebEngine::Get()->ProcessEvents();  // ends the page's processes
 }
 
 void WebView::ShowPicture(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength) {

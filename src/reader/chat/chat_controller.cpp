@@ -35,7 +35,7 @@ public:
         wasNarration_ = false;
     }
 
-    std::string NextStart() const override {
+    std::string ContinueText() const override {
         return blocks_ > 1 ? Message::ChatGoesOnAtQuestion : Message::ChatGoesOnHere;
     }
 

@@ -50,7 +50,7 @@ void ReaderController::OnCreate() {
     state_ = ControllState::PREPARING;
     HierarchyBuilder::SetMainController(this);
     Config::SetInstance(std::make_shared<PersonalConfig>());
-    SetSiteConfigs();
+    ConfigureEngine();
     CommonSceneManager::AwakeScene();
 }
 
@@ -169,7 +169,7 @@ void ReaderController::Prefetch(const Json::Object& reply) {
     StoryScripts::FetchInAdvance(SessionData::Get<int>(TITLE_ID), Json::NumberIn(reply, "gstory_id"), ids);
 }
 
-Json::Object ReaderController::EndRequest(const PersonalConfig& config) {
+Json::Object ReaderController::EndRequestFields(const PersonalConfig& config) {
     Json::Object request;
     const Json::Object choices = StoryHandler::Singleton()->PlayerChoiced();
     if (!choices.empty()) request["choice_answer"] = choices;

@@ -28,8 +28,8 @@ protected:
     void OnCreate() override;
 
     // Each kind of story implements these functions.
-    virtual void SetSiteConfigs() const = 0;  // sets how the engine shows the story
-    virtual PlayMode Mode() const = 0;        // the kind of story, for the engine's settings
+    virtual void ConfigureEngine() const = 0;  // sets how the engine shows the story
+    virtual PlayMode Mode() const = 0;         // the kind of story, for the engine's settings
     // Adds callbacks that only this kind of story needs.
     virtual void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;
     virtual bool OnPressAnywhere() = 0;  // called for a tap on the stage; returns true if it was handled
@@ -48,7 +48,7 @@ protected:
     void Prefetch(const Json::Object& reply);  // downloads the scripts that may follow
 
     // Fields of the request that reports the end of a script.
-    static Json::Object EndRequest(const PersonalConfig& config);
+    static Json::Object EndRequestFields(const PersonalConfig& config);
     // Reports the end of a script to the server, even if the story goes on. According to the reply, the next
     // script starts in the same scene, or the story ends. After an error the reader can retry or leave.
     // Returns false if they leave.

@@ -9,13 +9,13 @@ namespace ScriptEngine {
 
 void NFinishDialog::OnCreate() {
     Host().SetPosition(Vec3(0));
-    defaultText_ = ContinueLabel().Text();
+    defaultContinueText_ = ContinueLabel().Text();
     Hide();
 }
 
 void NFinishDialog::Show(const std::string& next) {
     Host().SetShown(true);
-    ContinueLabel().SetText(next.empty() ? defaultText_ : next);
+    ContinueLabel().SetText(next.empty() ? defaultContinueText_ : next);
 }
 void NFinishDialog::Hide() { Host().SetShown(false); }
 
@@ -27,10 +27,10 @@ void NFinishDialog::OnHome() {
         handler->Start(EventLogDao::SendReadingEvent(EventLogConfig::ACTION_BUTTON_TAP, "ReturnTopButton",
                                                      Get(TITLE_ID), Get(STORY_PLAY_GSTORY_ID),
                                                      Get(STORY_PLAY_SCENARIO_ID)));
-    Finish(FinishDestination::HOME);
+    LeaveStory(FinishDestination::HOME);
 }
 
-void NFinishDialog::Finish(FinishDestination destination) {
+void NFinishDialog::LeaveStory(FinishDestination destination) {
     if (auto* handler = StoryHandler::Singleton()) handler->OnReceiveFinishSetting({destination});
     Hide();
 }

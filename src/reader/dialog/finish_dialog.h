@@ -16,9 +16,9 @@ public:
 
     // Each of these four buttons leaves the story and returns to the previous screen.
     void OnHome();
-    void OnStory() { Finish(FinishDestination::SELECT); }
-    void OnItemView() { Finish(FinishDestination::ITEM_VIEW); }
-    void OnCompletePanel() { Finish(FinishDestination::COMPLETE_PANEL); }
+    void OnStory() { LeaveStory(FinishDestination::SELECT); }
+    void OnItemView() { LeaveStory(FinishDestination::ITEM_VIEW); }
+    void OnCompletePanel() { LeaveStory(FinishDestination::COMPLETE_PANEL); }
     void OnCancel() { Hide(); }  // stays in the story
 
 protected:
@@ -27,9 +27,9 @@ protected:
 private:
     // The text that tells from where the reader can continue.
     Label& ContinueLabel() const { return *Host().Child("Card/Next")->Get<Label>(); }
-    void Finish(FinishDestination destination);
+    void LeaveStory(FinishDestination destination);
 
-    std::string defaultText_;  // the layout's text for ContinueLabel(), used if Show() gets none
+    std::string defaultContinueText_;  // the layout's text for ContinueLabel(), used if Show() gets none
 };
 
 }  // namespace ScriptEngine

@@ -147,7 +147,7 @@ void NMenuDialog::RunAction(const std::function<void(StoryHandler&)>& act) {
     HideSoon();
 }
 
-void NMenuDialog::Open(const std::function<void(StoryHandler&)>& dialog) {
+void NMenuDialog::OpenDialog(const std::function<void(StoryHandler&)>& dialog) {
     RunAction([&dialog](StoryHandler& handler) {
         handler.OnStopForward();
         ScriptEngine::BaseParticleEffect::AllOff();  // no particles in front of the dialog
@@ -166,26 +166,26 @@ void NMenuDialog::OnPressBack() {
 }
 
 void NMenuDialog::OnPressHistory() {
-    Open([](StoryHandler& handler) {
+    OpenDialog([](StoryHandler& handler) {
         if (auto* history = ScriptEngine::NHistoryDialog::Singleton())
             history->Show(handler.PlayerTextHistory());
     });
 }
 
 void NMenuDialog::OnPressOption() {
-    Open([](StoryHandler& handler) {
+    OpenDialog([](StoryHandler& handler) {
         if (auto* options = NOptionDialog::Singleton()) options->Show(handler.Setting());
     });
 }
 
 void NMenuDialog::OnPressFinish() {
-    Open([](StoryHandler&) {
+    OpenDialog([](StoryHandler&) {
         if (auto* finish = ScriptEngine::NFinishDialog::Singleton()) finish->Show();
     });
 }
 
 void NMenuDialog::OnPressEvidence() {
-    Open([](StoryHandler& handler) { handler.Start(SeekStorySceneHandler::ShowEvidenceListTask()); });
+    OpenDialog([](StoryHandler& handler) { handler.Start(SeekStorySceneHandler::ShowEvidenceListTask()); });
 }
 
 static const auto type = ComponentType<NMenuDialog>("NMenuDialog")

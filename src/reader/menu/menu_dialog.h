@@ -64,7 +64,7 @@ private:
     // Runs a button's action and hides the menu. Does nothing if the menu isn't open.
     void RunAction(const std::function<void(ScriptEngine::StoryHandler&)>& act);
     // Stops automatic reading and opens a dialog.
-    void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);
+    void OpenDialog(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);
 
     bool isInSelectionMode_ = false;   // choices are shown, and some buttons are disabled
     StepCode step_ = StepCode::Shown;  // whether the menu is open, hidden or sliding

@@ -38,7 +38,7 @@ Task<> ScriptEngineController::OnEndScriptTask(ConfigRef config) {
     const int dailyFreeId = SessionData::Get(DAILY_FREE_ID);
     const std::string path =
         dailyFreeId != 0 ? CairnConfig::API_STORY_END_DAILY_FREE : CairnConfig::API_STORY_END;
-    Json::Object request = EndRequest(*config);
+    Json::Object request = EndRequestFields(*config);
     request["daily_free_id"] = dailyFreeId;
     request["story_skip_flag"] = SessionData::Get<int>(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG) == kSkip ? 1 : 0;
     const bool goesOn = co_await StoryEnd(path, request, config);

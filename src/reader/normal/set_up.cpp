@@ -33,7 +33,7 @@ void ShowBackward(bool show) {
 
 }  // namespace
 
-void ScriptEngineController::SetSiteConfigs() const {
+void ScriptEngineController::ConfigureEngine() const {
     Site::DisplayConfig::Instance() = {.Orientation = Site::DisplayConfig::OrientationType::HORIZONTAL,
                                        .DisplayFit = DisplayFitCode::WIDTH,
                                        .BasicSize = {0, 0, 800, 450}};

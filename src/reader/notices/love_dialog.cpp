@@ -28,12 +28,12 @@ void NLoveDialog::Show(int score, int branch) {
     if (!UnderObject->GetPicture()) return;
     loveAngleFrom_ = std::exchange(loveAngleTo_, AngleOf(score));
     BranchObject->Host().SetRotation({0, 0, -AngleOf(branch)});
-    Open(SHOWN_POSITION, Turning());
+    Open(SHOWN_POSITION, TurnNeedle());
 }
 
 void NLoveDialog::SetLoveAngle(float angle) const { NeedleObject->Host().SetRotation({0, 0, 90 - angle}); }
 
-Task<> NLoveDialog::Turning() {
+Task<> NLoveDialog::TurnNeedle() {
     for (float step = 0; step < STEP_MAX;) {
         step = std::min(step + Clock::Delta(), STEP_MAX);
         const float time = step / STEP_MAX;

@@ -21,7 +21,7 @@ protected:
     void OnCreate() override;
 
 private:
-    Task<> Turning();                      // turns it gradually from loveAngleFrom_ to loveAngleTo_
+    Task<> TurnNeedle();                   // turns it gradually from loveAngleFrom_ to loveAngleTo_
     void SetLoveAngle(float angle) const;  // puts the needle at this angle, in degrees
 
     float loveAngleFrom_ = 0, loveAngleTo_ = 0;  // the needle's angles before and after it turns, in degrees

@@ -52,7 +52,7 @@ void NLoveRodDialog::Show(int score, int branch, const std::vector<int>& ranks) 
         if (isThere) SetPart(segments[i], share(begin), std::exchange(end, share(begin)));
     }
     const float from = std::exchange(needlePosition_, std::clamp(share(score), 0.0f, 1.0f));
-    Open(SHOWN_POSITION, Sliding(from, needlePosition_));
+    Open(SHOWN_POSITION, MoveNeedle(from, needlePosition_));
 }
 
 void NLoveRodDialog::SetPart(Segment& segment, float from, float to) {
@@ -66,7 +66,7 @@ void NLoveRodDialog::SetNeedle(float share) const {
     NeedleObject->Host().SetPosition((share - 0.5f) * width_, NeedleObject->Host().Position().y);
 }
 
-Task<> NLoveRodDialog::Sliding(float from, float to) {
+Task<> NLoveRodDialog::MoveNeedle(float from, float to) {
     for (float step = 0; step < STEP_MAX;) {
         step = std::min(step + Clock::Delta(), STEP_MAX);
         SetNeedle(from + (to - from) * step / STEP_MAX);

@@ -33,8 +33,8 @@ private:
     bool HasPictures() const;  // whether the title has pictures for the bar
     // Shows the part of the bar between two positions, as shares of the bar.
     void SetPart(Segment& segment, float from, float to);
-    Task<> Sliding(float from, float to);  // moves it gradually; `from`, `to`: shares of the bar
-    void SetNeedle(float share) const;     // puts the needle at this share of the bar
+    Task<> MoveNeedle(float from, float to);  // moves it gradually; `from`, `to`: shares of the bar
+    void SetNeedle(float share) const;        // puts the needle at this share of the bar
 
     float width_ = 0;           // width of the bar, in units
     float needlePosition_ = 0;  // the needle's position, as a share of the bar

@@ -41,7 +41,7 @@ public:
         engine.OnShowNovelBlock = [this](const NovelBlockData& block) { OnShowNovelBlock(block); };
     }
 
-    bool Close(const std::shared_ptr<PersonalConfig>& config) override {
+    bool ShowEnd(const std::shared_ptr<PersonalConfig>& config) override {
         if (status_ == Status::finish) return false;
         status_ = Status::finish;
         currentConfig_ = config;
@@ -59,7 +59,7 @@ public:
         return true;
     }
 
-    bool Leave() override {
+    bool LeaveIfEnded() override {
         if (status_ != Status::finish) return false;
         ReadNextChapter();
         return true;
@@ -74,7 +74,7 @@ protected:
     }
 
 private:
-    bool KeepsStory() const override { return true; }
+    bool AppendsNextScript() const override { return true; }
 
     // Speech has a blank line above and below.
     void OnShowNovelBlock(const NovelBlockData& block) {

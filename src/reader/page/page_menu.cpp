@@ -63,7 +63,7 @@ void PageMenu::SetBGMButton() const {
 void PageMenu::Button_Finish() {
     if (status_ != status::show) return;
     const auto* page = Object::FindFirst<StoryPage>();
-    ScriptEngine::NFinishDialog::Singleton()->Show(page ? page->NextStart() : "");
+    ScriptEngine::NFinishDialog::Singleton()->Show(page ? page->ContinueText() : "");
     Start(Hiding());
 }
 

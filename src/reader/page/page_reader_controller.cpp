@@ -16,7 +16,7 @@ using namespace SessionDataKey;
 
 StoryPage& PageReaderController::Page() const { return *Object::FindFirst<StoryPage>(); }
 
-void PageReaderController::SetSiteConfigs() const {
+void PageReaderController::ConfigureEngine() const {
     Site::DisplayConfig::Instance() = {.Orientation = Site::DisplayConfig::OrientationType::HORIZONTAL,
                                        .DisplayFit = DisplayFitCode::WIDTH,
                                        .BasicSize = {0, 0, 450, 800}};
@@ -33,7 +33,7 @@ void PageReaderController::SetDelegates(DelegateEngine2Site& engine) {
     engine.OnShowLoading = [](bool) {};  // no loading screen, the page stays visible
     engine.OnDispatchFinishSetting = [this](const FinishSetting& setting) {
         _FinishDestination = setting.Destination;
-        Page().Leave();
+        Page().LeaveIfEnded();
     };
     Page().SetStoryDelegates(engine);
 }
@@ -66,7 +66,7 @@ Task<> PageReaderController::ShowNotices(ConfigRef config) {
 
 Task<bool> PageReaderController::OnEndScript() {
     const auto config = std::static_pointer_cast<PersonalConfig>(StoryHandler::Singleton()->GetConfig());
-    const bool goesOn = co_await StoryEnd(CairnConfig::API_STORY_END, EndRequest(*config), config);
+    const bool goesOn = co_await StoryEnd(CairnConfig::API_STORY_END, EndRequestFields(*config), config);
     SessionData::Set(CHAT_STORY_RESTART_FLAG, false);
     co_return goesOn;
 }
@@ -74,7 +74,7 @@ Task<bool> PageReaderController::OnEndScript() {
 Task<> PageReaderController::GoingToOtherScene(ConfigRef config) {
     if (isLeavingEarly_)
         co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);
-    else if (!Page().Close(config))
+    else if (!Page().ShowEnd(config))
         co_await LeaveStory(config);
 }
 

@@ -16,7 +16,7 @@ public:
 
 protected:
     PlayMode Mode() const override { return PlayMode::novel; }  // also for chats and comics
-    void SetSiteConfigs() const override;
+    void ConfigureEngine() const override;
     void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;  // lets the page receive the story
     bool OnPressAnywhere() override;                                        // hides the menu
     void OnAfterScriptLoad(const ConfigRef& config) override;  // prepares the page for the new script

@@ -25,7 +25,7 @@ float SetAnswer(const Object& button, const std::string& text) {
 
 Object& StoryList::Add(const std::string& layout) {
     Object* entry = Layout::Load(layout)->Instantiate(&view->Host());
-    entry->SetName(fmt::format("line_{}", entryCount_++));
+    entry->SetName(fmt::format("line_{}", nextEntryNumber_++));
     entry->SetPosition(entry->Position().x, nextEntryY_);
     return *entry;
 }
@@ -36,7 +36,7 @@ void StoryList::Clear() {
     view->Host().DestroyChildren();
     choiceObjects_.clear();
     nextEntryY_ = 0;
-    entryCount_ = 0;
+    nextEntryNumber_ = 0;
     view->ResetPosition();
 }
 

@@ -35,7 +35,7 @@ private:
     void ReturnToQuestion() const;  // scrolls to the question, below which the next entries are added
 
     float nextEntryY_ = 0;                              // y of the next entry's upper edge
-    int entryCount_ = 0;                                // a part of the entry's name; the first entry has 0
+    int nextEntryNumber_ = 0;                           // a part of the entry's name; the first entry has 0
     float answersTop_ = 0;                              // y at which the answers begin
     std::vector<Ref<Object>> choiceObjects_;            // buttons of the current question
     ScriptEngine::SelectChoiceHandler onSelectChoice_;  // called with the number of the answer

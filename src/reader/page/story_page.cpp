@@ -26,12 +26,12 @@ void StoryPage::PlaySound(const ScriptEngine::Line& line) {
 }
 
 void StoryPage::LoadNext() {
-    if (status_ == Status::playing) Start(LoadingNext());
+    if (status_ == Status::playing) Start(LoadNextTask());
 }
 
-Task<> StoryPage::LoadingNext() {
+Task<> StoryPage::LoadNextTask() {
     status_ = Status::loading_api;
     SetScrolling(false);
     const bool goesOn = co_await Object::FindFirst<PageReaderController>()->OnEndScript();
-    if (goesOn && !KeepsStory()) list->Clear();
+    if (goesOn && !AppendsNextScript()) list->Clear();
 }

@@ -22,11 +22,11 @@ public:
 
     // Shows an end with buttons below the finished story. Returns false if the page shows none: the reader
     // then leaves immediately.
-    virtual bool Close(const std::shared_ptr<PersonalConfig>& /*config*/) { return false; }
+    virtual bool ShowEnd(const std::shared_ptr<PersonalConfig>& /*config*/) { return false; }
     // Opens the next screen if the page has shown its end. Returns false otherwise.
-    virtual bool Leave() { return false; }
+    virtual bool LeaveIfEnded() { return false; }
     // Text that tells from where the reader can continue next time. Empty: from the start of the chapter.
-    virtual std::string NextStart() const { return {}; }
+    virtual std::string ContinueText() const { return {}; }
 
 protected:
     enum class Status { playing, loading_api, finish };  // loading_api: waits for the server's reply
@@ -39,6 +39,6 @@ protected:
     Status status_ = Status::playing;
 
 private:
-    virtual bool KeepsStory() const { return false; }  // false: the next script replaces this one
-    Task<> LoadingNext();  // reports the script's end, and makes room for the next script
+    virtual bool AppendsNextScript() const { return false; }  // false: the next script replaces this one
+    Task<> LoadNextTask();  // reports the script's end, and makes room for the next script
 };

@@ -42,7 +42,7 @@ void ReviewEntry::ShowText() {
     Label& comment = *blocks.Child("ReviewComment")->Get<Label>();
     comment.SetText(review_.comment);
     comment.SetMaxLines(maxLines);
-    const bool isLong = comment.IsCut();
+    const bool isLong = comment.IsTruncated();
     const bool isReported = review_.reportFlag == 1;
     SetText(blocks, "Buttons/Report/Label",
             isReported ? Message::StoryReviewReported : Message::StoryReviewReport);
@@ -96,7 +96,7 @@ void ReviewEntry::ShowLikes() {
 }
 
 void ReviewEntry::OnTapLike() {
-    if (std::exchange(isLiking_, true)) return;
+    if (std::exchange(isSendingLike_, true)) return;
     // Runs on the scene, so that the call isn't cancelled if another tab hides the comment.
     CommonSceneManager::StartOnScene(SendLike(this, review_.reviewId));
 }
@@ -109,7 +109,7 @@ Task<> ReviewEntry::SendLike(Ref<ReviewEntry> entry, int reviewId) {
 }
 
 void ReviewEntry::ApplyLike(bool isDone) {
-    isLiking_ = false;
+    isSendingLike_ = false;
     if (!isDone) return;
     review_.likeFlag = review_.likeFlag == 1 ? 0 : 1;
     review_.likeCount = std::max(0, review_.likeCount + (review_.likeFlag == 1 ? 1 : -1));

@@ -36,5 +36,5 @@ private:
 
     StoryReviewListDto review_;
     DisplayOptions options_;
-    bool isLiking_ = false;
+    bool isSendingLike_ = false;
 };

@@ -166,7 +166,7 @@ void StoryReviewUserPagePopup::OnTapPager(int page) {
 }
 
 void StoryReviewUserPagePopup::OnChangePullDown() {
-    const std::string& chosen = Host().Child("Tab/SortPullDown")->Get<PullDown>()->Value();
+    const std::string& chosen = Host().Child("Tab/SortPullDown")->Get<PullDown>()->SelectedText();
     ListState wanted = shown_;
     wanted.nowSortType = static_cast<int>(std::ranges::find(kSortTypes, chosen) - kSortTypes.begin());
     wanted.nowPage[REVIEW] = 1;
@@ -174,7 +174,7 @@ void StoryReviewUserPagePopup::OnChangePullDown() {
 }
 
 void StoryReviewUserPagePopup::OnChangeLikePullDown() {
-    const std::string& chosen = Host().Child("Tab/LikeSortPullDown")->Get<PullDown>()->Value();
+    const std::string& chosen = Host().Child("Tab/LikeSortPullDown")->Get<PullDown>()->SelectedText();
     ListState wanted = shown_;
     wanted.nowLikeSortType =
         static_cast<int>(std::ranges::find(kLikeSortTypes, chosen) - kLikeSortTypes.begin());

@@ -20,7 +20,7 @@ constexpr float kFade = 0.3f;  // seconds
 
 void IconChoice::Open(int imageId) {
     imageId_ = imageId;
-    isAcquired_ = true;
+    isOwnTabOpen_ = true;
     Host().SetShown(true);
     TweenAlpha::Begin(Host(), 0, 1, {.duration = kFade})->finished.Clear();
     ShowFilter(false);
@@ -35,14 +35,14 @@ Task<> IconChoice::Load() {
 }
 
 void IconChoice::ChangeTab(bool isAcquired) {
-    if (std::exchange(isAcquired_, isAcquired) != isAcquired) SetIcon();
+    if (std::exchange(isOwnTabOpen_, isAcquired) != isAcquired) SetIcon();
 }
 
 void IconChoice::SetIcon() {
-    SetTabActive(*Host().Child("AcquiredTab"), isAcquired_);
-    SetTabActive(*Host().Child("UnacquiredTab"), !isAcquired_);
-    SetShown(Host(), "SetButton", isAcquired_);
-    isAcquired_ ? Fill(images_.acquiredList) : Fill(images_.unacquiredList);
+    SetTabActive(*Host().Child("AcquiredTab"), isOwnTabOpen_);
+    SetTabActive(*Host().Child("UnacquiredTab"), !isOwnTabOpen_);
+    SetShown(Host(), "SetButton", isOwnTabOpen_);
+    isOwnTabOpen_ ? Fill(images_.acquiredList) : Fill(images_.unacquiredList);
 }
 
 template <class T>
@@ -86,7 +86,7 @@ void IconChoice::Show(Object& cell, const UnAcquiedListDto& icon) {
     cell.Child("Price")->GetOrAdd<Button>()->tap.Set([this, icon] {
         IconItemExchangePopup::Open(icon, [self = Ref<IconChoice>(this)](bool isBought) {
             if (!self) return;
-            self->isAcquired_ = isBought;  // opens the tab where the new icon can be chosen
+            self->isOwnTabOpen_ = isBought;  // opens the tab where the new icon can be chosen
             self->Start(self->Load());
         });
     });
@@ -108,8 +108,8 @@ void IconChoice::OnTapPullDown() {
         choices.emplace_back(title->titleId, titleIds_.contains(title->titleId));
     ShowFilter(true);
     titles->SetLabelButton(choices);
-    titles->chosen.Clear();
-    titles->chosen.Add(this, [this](int titleId, bool isChosen) {
+    titles->toggled.Clear();
+    titles->toggled.Add(this, [this](int titleId, bool isChosen) {
         isChosen ? void(titleIds_.insert(titleId)) : void(titleIds_.erase(titleId));
     });
 }

@@ -34,7 +34,7 @@ private:
     void Highlight(const Object& cell);                     // highlights only this icon
 
     ProfileImages images_;
-    int imageId_ = 0;         // ID of the reader's own icon that was highlighted last
-    bool isAcquired_ = true;  // true: lists the reader's own icons; false: icons that they can get
-    std::set<int> titleIds_;  // titles whose icons are shown; empty: all
+    int imageId_ = 0;           // ID of the reader's own icon that was highlighted last
+    bool isOwnTabOpen_ = true;  // true: lists the reader's own icons; false: icons that they can get
+    std::set<int> titleIds_;    // titles whose icons are shown; empty: all
 };

@@ -26,8 +26,9 @@ void SearchCommentControllor::OnCreate() {
     sort->SetItems({Message::SearchTabSortRecommend, Message::SearchTabSortNewer});
     SetShown(sort->Host(), "Arrow", false);  // the texts contain arrows
     sort->Select(Message::SearchTabSortRecommend);
-    sort->changed.Add(
-        this, [this] { sort->Value() == Message::SearchTabSortNewer ? OnNewTab() : OnRecommendTab(); });
+    sort->changed.Add(this, [this] {
+        sort->SelectedText() == Message::SearchTabSortNewer ? OnNewTab() : OnRecommendTab();
+    });
     ShowTabs();
 }
 

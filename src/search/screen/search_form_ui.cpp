@@ -84,7 +84,8 @@ void SearchFormUI::SubmitSearch() {
     for (const SearchTagDto::Tag& tag : tagStack_) words.push_back(tag.name);
     words.push_back(lastSearchText_);
     const auto& rows = SearchResultDao::_SortOrderPair;
-    const auto* chosen = std::ranges::find(rows, order->Value(), &SearchResultDao::SortOrderPair::title);
+    const auto* chosen =
+        std::ranges::find(rows, order->SelectedText(), &SearchResultDao::SortOrderPair::title);
     SearchTopSceneController::Singleton()->Search(boost::join(words, " "), *chosen, currentCategory_);
 }
 

@@ -12,7 +12,7 @@ namespace Pirou::SeekStory {
 void SeekStorySoundPlayer::PlayBGM(const std::filesystem::path& file) {
     auto* story = StoryHandler::Singleton();
     if (!story) return;
-    if (auto* stage = story->Get<ScriptEngine::Stage>()) stage->UnloadSounds();
+    if (auto* stage = story->Get<ScriptEngine::Stage>()) stage->StopMusicAndEffects();
     auto* music = GetOrAdd<AudioSource>();
     music->SetLoop(true);
     music->SetVolume(story->Setting()->MusicVolume());

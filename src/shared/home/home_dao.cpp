@@ -56,7 +56,7 @@ void ReserveTimeSaleNotices(Json::Reader& reader) {
 const HomeDao& HomeData() { return *home; }
 HomeDao& EditHomeData() { return *home; }
 
-void ReadCaptions(Json::Reader& reader, std::string_view key) {
+void ReadStoryCaptions(Json::Reader& reader, std::string_view key) {
     Json::Object captions;
     reader.Nullable(key, Rule::OrBlank).Into(captions);
     if (reader.Ok()) EditHomeData().SetGstoryCaptionList(captions);
@@ -83,7 +83,7 @@ void HomeDao::Read(HomeDataReader& reader) {
     HomeLists::Read(reader, "m_announce_banner_list");
     ReadRecords(reader, "startup_popup_list", mStartupPopupDao);
     reader.Nullable("now_data_timestamp").Into(nowTimeStamp);
-    ReadCaptions(reader, "home_caption_list");
+    ReadStoryCaptions(reader, "home_caption_list");
     reader.Nullable("vote_event", Rule::OrBlank).Into(mVoteEventDto);
     if (Json::Reader event = reader.ReaderFor("vote_event", Rule::IfFits))
         event.Nullable("text_info", Rule::OrBlank).Into(*voteEventTexts);

@@ -106,7 +106,7 @@ const HomeDao& HomeData();
 HomeDao& EditHomeData();  // HomeData() for code that changes it
 
 // Adds short texts about stories to HomeData(). `key`: where the reply has them.
-void ReadCaptions(Json::Reader& reader, std::string_view key);
+void ReadStoryCaptions(Json::Reader& reader, std::string_view key);
 
 // Reports each beginners' mission that the reader has completed to the usage statistics. A mission is
 // completed if its key is in the reply. `withNull`: also if the key's value is null.

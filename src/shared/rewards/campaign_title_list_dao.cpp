@@ -24,7 +24,7 @@ std::vector<CampaignTitleListDao::TitleDate> DatesByTitle(
 }  // namespace
 
 Task<> CampaignTitleListDao::Using() {
-    CampaignTitleListDao& store = *campaignTitles;
+    CampaignTitleListDao& store = *campaignsAndCoupons;
     while (!store.runningCall.expired()) co_await NextFrame{};
     if (store.isDone) co_return;
     const auto call = std::make_shared<const bool>();
@@ -41,7 +41,7 @@ Task<> CampaignTitleListDao::Using() {
     store.isDone = true;
 }
 
-void CampaignTitleListDao::Reset() { campaignTitles->isDone = false; }
+void CampaignTitleListDao::Reset() { campaignsAndCoupons->isDone = false; }
 
 void CampaignTitleListDao::ReadCampaigns(const Json::Value& byTitle) {
     titles.clear();

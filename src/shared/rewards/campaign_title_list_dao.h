@@ -57,4 +57,4 @@ struct CampaignTitleListDao {
     bool isDone = false;                    // the campaigns are loaded
     std::weak_ptr<const bool> runningCall;  // exists while the campaigns are being loaded
 };
-inline ReaderState<CampaignTitleListDao> campaignTitles;
+inline ReaderState<CampaignTitleListDao> campaignsAndCoupons;

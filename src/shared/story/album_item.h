@@ -6,7 +6,7 @@
 
 // A line that is spoken when the reader touches a part of a picture.
 struct TouchVoiceInfoDto : Json::Record {
-    std::string touchPosition = OwnKey();  // the part of the picture that the reader touches
+    std::string touchPosition = KeyInParent();  // the part of the picture that the reader touches
     std::string voiceFileName = Optional("voice_file_name");
     std::string displayComment = Optional("display_comment");  // the spoken line as a text
 };

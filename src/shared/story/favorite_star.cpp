@@ -16,12 +16,12 @@ void FavoriteStar::OnTapFavoriteButton() {
 }
 
 Task<> FavoriteStar::FavoriteTask(Ref<FavoriteStar> star) {
-    const int mark = co_await FavoriteUpdateDao::Using(star->path_, star->id_, star->mark_);
+    const int mark = co_await FavoriteUpdateDao::Using(star->path_, star->id_, star->favoriteFlag_);
     if (star) star->Show(mark);
 }
 
 void FavoriteStar::Show(int mark) {
-    mark_ = mark;
+    favoriteFlag_ = mark;
     const char* star = mark == 1 ? "icon_star_on" : "icon_star_off";
     Get<Button>()->SetSprite(ButtonState::Normal, star);
     Get<Sprite>()->SetPictureName(star);  // a button under a mouse pointer doesn't show its normal picture

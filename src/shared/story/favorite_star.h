@@ -14,8 +14,8 @@ private:
     static Task<> FavoriteTask(Ref<FavoriteStar> star);  // changes the favourite on the server
     void Show(int mark);                                 // shows the star; `mark`: 1 for a favourite
 
-    std::string path_;  // the server call that changes the favourite
-    int id_ = 0;        // id of the title or character
-    int mark_ = 0;      // 1: a favourite
+    std::string path_;      // the server call that changes the favourite
+    int id_ = 0;            // id of the title or character
+    int favoriteFlag_ = 0;  // 1: a favourite
     TaskHandle updateTask_;
 };

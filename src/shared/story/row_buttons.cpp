@@ -6,7 +6,7 @@ namespace {
 
 std::string ReadLabel(const MGstoryDto& story, bool isBought) {
     if (isBought || story.exchangePoint < 1) return Message::Read;
-    return story.IsAllFree() ? Message::AllFreeRead : Message::TrialRead;
+    return story.AreAllChaptersFree() ? Message::AllFreeRead : Message::TrialRead;
 }
 
 RowButton ExchangeButton(const MGstoryDto& story, const UserDao& user) {

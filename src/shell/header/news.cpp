@@ -53,7 +53,7 @@ void HeaderFooterPanel::OnNewsTopicsButton(Object* badge) {
         page += "?topics_type=" + notices.NewsTopicsType;
     }
     WebPages::Open(page);
-    Start(featureHooks->OpenNewsNotification());
+    Start(featureHooks->MarkNewsAsRead());
     const Object* button = GetHeader()->Child("NewsTopicsButton");
     badge->SetShown(false);
     button->Child("New")->SetShown(false);

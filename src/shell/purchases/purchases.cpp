@@ -151,7 +151,7 @@ std::vector<std::string> PaidOnes(const std::vector<std::string>& productIds,
 
 Task<Result> Purchases::Buy(std::string productId) {
     const TaskLock place(isBuying);
-    if (!place.IsMine()) co_return Result::NONE;
+    if (!place.HasLock()) co_return Result::NONE;
     CallOverlay overlay;
     overlay.KeepVisible();
     co_await StoreIsFree();

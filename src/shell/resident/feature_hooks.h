@@ -18,7 +18,7 @@ struct FeatureHooks {
     // Updates the badges on the home's tabs after the reader has opened something new.
     std::function<void()> UpdateHomeBadges = [] {};
     // Marks notifications about news as read. Call it when the reader opens the news.
-    std::function<Task<>()> OpenNewsNotification = []() -> Task<> { co_return; };
+    std::function<Task<>()> MarkNewsAsRead = []() -> Task<> { co_return; };
     std::function<void(std::string link)> FollowLink = [](auto&&) {};  // opens the link that started the app
     // Continues the story that was begun last on this device.
     std::function<void()> ContinueLastStory = [] {};

@@ -187,7 +187,7 @@ void SetCurrentScene(SceneName scene) {
     // screen, the character's id is deleted, so that the popup doesn't open after a later story.
     if (scene != HomeScene) {
         SessionData::Delete(DAILY_FREE_ID);
-        ForgetListsOverHome();
+        KeepHomeListsClosed();
     }
     ForgetWhatOthersReopen(scene);
     SessionData::Set(SCENE_NAME, scene);

@@ -4,7 +4,7 @@
 
 #include "core/storage/session_data.h"
 
-inline void ForgetListsOverHome() {
+inline void KeepHomeListsClosed() {
     using namespace SessionDataKey;
     SessionData::Delete(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG,
                         HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG, HOME_RECOMMEND_POPUP_OPEN_FLAG,

@@ -40,7 +40,7 @@ Json::Object AddDeviceInfo(Json::Object baseParam) {
 Task<> StartUpdate(Callback callback) {
     if (TcPermanentData::GetData(TcPermanentData::KEY::UID).empty()) co_return;
     const TaskLock place(isUpdating);
-    if (!place.IsMine()) {
+    if (!place.HasLock()) {
         if (callback) callback(false, nullptr, TcHttpWebRequest::ErrorStatus::Exception);
         co_return;
     }

@@ -45,7 +45,7 @@ bool IsRegistered() { return Identity::IsValid(TcPermanentDataCore::GetIdentity(
 Task<bool> StartRegister() {
     if (IsRegistered()) co_return false;
     TaskLock place(isProcessing);
-    if (!place.IsMine()) co_return false;
+    if (!place.HasLock()) co_return false;
     co_await AwaitRoom();
     // Deletes the rest of a damaged account, because the server accepts registrations only under the default
     // key.

@@ -64,7 +64,7 @@ void WebViewPopup::OnUpdate() {
     if (IsCovered()) HideLoading();  // the loading panel would block the popups above this one
     Fit();
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
-    if (isClosedByPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasLoaded() || !PingPage());
+    if (hasOwnCloseButton_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasLoaded() || !PingPage());
     const bool isFadedIn = widget_->Alpha() >= kShownFrom;
     if (isFadedIn) FadeInFrame();
     ShowPage(isFadedIn && frameAlpha_ > 0);

@@ -26,7 +26,7 @@ public:
     void RunCommand(Task<> task);  // runs a command's task; until it ends, other commands are ignored
     // Hides the popup's close button, because the page has its own, for example in a form. The button still
     // appears if the page hasn't loaded, or doesn't respond any more.
-    void RequireClosingByPage() { isClosedByPage_ = true; }
+    void RequireClosingByPage() { hasOwnCloseButton_ = true; }
     void SetLandscape(bool onSide) { isLandscape_ = onSide; }  // `onSide`: the screen is in landscape format
     std::string Route() const;  // this page's name in the event log, as a route to a story
     virtual std::string StoryRoute() const { return Route(); }  // the route when a story begins on this page
@@ -68,7 +68,7 @@ private:
     bool isLoading_ = false;                          // the page, or the next one after a link, is loading
     float frameAlpha_ = 0;                            // alpha of the popup without its page
     double openedAt_ = 0;                             // seconds on the app's clock
-    bool isClosedByPage_ = false;                     // the page closes the popup with its own button
+    bool hasOwnCloseButton_ = false;                  // the page closes the popup with its own button
     std::shared_ptr<bool> hasAnswered_;               // true once the page has answered the last ping
     std::chrono::steady_clock::time_point pingedAt_;  // when PingPage sent the last ping
     bool isTouched_ = false;     // the reader has touched the page since its last command

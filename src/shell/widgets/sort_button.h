@@ -13,7 +13,7 @@ inline const char* LabelText(bool isAscending) {
 }
 
 // Shows the list's order: sets the text, and turns the arrow.
-inline void Show(const Object& button, bool isAscending) {
+inline void ShowOrder(const Object& button, bool isAscending) {
     constexpr float kTurn = 0.2f;  // seconds
     SetText(button, "Label", LabelText(isAscending));
     TweenRotation::Begin(*button.Child("Arrow"), {0, 0, isAscending ? -90 : 90}, {.duration = kTurn});

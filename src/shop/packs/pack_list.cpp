@@ -71,14 +71,14 @@ const std::vector<PackDto>& PackList::Packs() const {
     return sellsHearts ? ShopDao::Data().heartItemList : ShopDao::Data().pointItemList;
 }
 
-bool PackList::HasAppeal() const {
+bool PackList::IsWebPurchaseAdvertised() const {
     return std::ranges::any_of(
         Packs(), [](const PackDto& pack) { return !ShopDao::getOuterSaleItemAppeal(pack.itemId).empty(); });
 }
 
 bool PackList::HasSale() const {
     return (User().saleFlag && std::ranges::any_of(Packs(), &PackDto::HasSale)) ||
-           (HasPassport() && HasAppeal());
+           (HasPassport() && IsWebPurchaseAdvertised());
 }
 
 void PackList::Build() {
@@ -113,7 +113,7 @@ Object& PackList::MakeRow(const char* base) {
     return row;
 }
 
-void PackList::SetName(const Object& row, const PackDto& pack) const {
+void PackList::SetAmount(const Object& row, const PackDto& pack) const {
     SetText(row, "Name",
             sellsHearts ? pack.name + Message::HeartUnit : fmt::format(Message::ShopPt, pack.name));
 }
@@ -140,7 +140,7 @@ void PackList::SetFreeAmount(const Object& row, const PackDto& pack) const {
 void PackList::AddOffer(const PackDto& pack) {
     const LimitedOfferDto& info = *pack.limitedOffer;
     const Object& row = MakeRow("LimitedItemBase");
-    SetName(row, pack);
+    SetAmount(row, pack);
     SetBuyButton(row, "BuyButton", Prices::Text(pack.productId), pack);
     SetFreeAmount(row, pack);
     SetText(row, "LimitedCaption", info.caption);
@@ -168,7 +168,7 @@ void PackList::AddSet(const PackDto& pack) {
 
 void PackList::AddPack(const PackDto& pack) {
     Object& row = MakeRow("ItemBase");
-    SetName(row, pack);
+    SetAmount(row, pack);
     SetText(row, "Price", Prices::Text(pack.productId));
     SetBuyButton(row, "AppBuyButton", Message::InAppPurchase, pack);
     SetFreeAmount(row, pack);
@@ -180,8 +180,8 @@ void PackList::AddPack(const PackDto& pack) {
     }
     if (HasPassport()) {
         SetText(row, "Tessera/TesseraCaption",
-                HasAppeal() ? ShopDao::getOuterSaleItemAppeal(pack.itemId)
-                            : Message::ShopTesseraPurchaseButtonCaption);
+                IsWebPurchaseAdvertised() ? ShopDao::getOuterSaleItemAppeal(pack.itemId)
+                                          : Message::ShopTesseraPurchaseButtonCaption);
         row.Child("Tessera/TesseraBuyButton")->Get<Button>()->tap.Add([isOfHearts = sellsHearts] {
             OpenURLBridge::OpenURL(isOfHearts ? CairnConfig::TESSERA_HEART.Get()
                                               : CairnConfig::TESSERA_POINT.Get());
@@ -200,8 +200,8 @@ void PackList::SetNote(bool hasBonus) const {
 
 void PackList::OnUpdate() {
     for (Offer& offer : offers_) {
-        if (!offer.label || !offer.countdown) continue;
-        offer.label->SetText(TimeLeft(offer.countdown.SecondsLeft()));
+        if (!offer.timeLeftLabel || !offer.countdown) continue;
+        offer.timeLeftLabel->SetText(TimeLeft(offer.countdown.SecondsLeft()));
         if (offer.countdown.IsOver()) offer.button->SetEnabled(false);
     }
 }

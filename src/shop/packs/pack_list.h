@@ -19,17 +19,17 @@ private:
     // A pack that is sold for a limited time. Its button is disabled when the countdown ends.
     struct Offer {
         Countdown countdown;
-        Ref<Label> label;
+        Ref<Label> timeLeftLabel;
         Ref<Button> button;
     };
 
     const std::vector<PackDto>& Packs() const;  // the packs that this list sells
-    bool HasAppeal() const;                     // a pack has a text that advertises buying it on the web
+    bool IsWebPurchaseAdvertised() const;       // a pack has a text that advertises buying it on the web
     Object& MakeRow(const char* base);          // adds a row; `base`: its template
     void AddOffer(const PackDto& pack);         // adds a pack that is sold for a limited time
     void AddSet(const PackDto& pack);           // adds a set that is delivered over several days
     void AddPack(const PackDto& pack);          // adds any other pack
-    void SetName(const Object& row, const PackDto& pack) const;  // shows how many points or hearts it has
+    void SetAmount(const Object& row, const PackDto& pack) const;  // shows how many points or hearts it has
     // Sets up a button that buys the pack. `name`: the button's object. `caption`: its text.
     void SetBuyButton(const Object& row, const char* name, const std::string& caption,
                       const PackDto& pack) const;

@@ -64,14 +64,14 @@ Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
         if (!co_await TicketNotices::AskBeforePurchase()) co_return;
     }
     const Result result = co_await Checkout::Buy(item.productId, item.price);
-    co_await ShowPurchase(result, goods);
+    co_await UpdateAfterPurchase(result, goods);
     const bool isPlan = goods == Goods::Plan && IsDelivered(result);
     if (isPlan) co_await Joining::ShowOutcome(*this, result);
     // Also reloads the month's total, which limits further purchases.
     if (IsDelivered(result)) co_await Refresh();
 }
 
-Task<> ShopPopup::ShowPurchase(Result result, std::optional<Goods> goods) {
+Task<> ShopPopup::UpdateAfterPurchase(Result result, std::optional<Goods> goods) {
     if (!IsDelivered(result)) co_return;
     UpdateHeaderAndTabs();
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
@@ -113,7 +113,7 @@ Task<bool> ShopPopup::FinishPurchase(std::string productId) {
     // If the ticket doesn't start now, the shop asks again when it is next opened.
     if (begins && !co_await TicketNotices::AskBeforePurchase()) co_return false;
     const Result result = co_await Checkout::DeliverPaidPurchase(productId);
-    co_await ShowPurchase(result, goods);
+    co_await UpdateAfterPurchase(result, goods);
     if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);
     co_return IsDelivered(result);
 }

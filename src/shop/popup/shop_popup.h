@@ -51,7 +51,7 @@ private:
     // Delivers one interrupted purchase; false if that failed.
     Task<bool> FinishPurchase(std::string productId);
     // Updates the popup after a delivery.
-    Task<> ShowPurchase(Purchases::Result result, std::optional<Goods> goods);
+    Task<> UpdateAfterPurchase(Purchases::Result result, std::optional<Goods> goods);
 
     Object& Contents() const { return *Host().Child("ShopMenu"); }
 

@@ -41,13 +41,13 @@ Task<> TabSwitch::Change(const Tab* next) {
         chosen_->list->SetShown(false);
     }
     if (next->load) co_await next->load();
-    Show(*next);
+    ShowList(*next);
     TweenAlpha::Begin(panel, 0, 1, {.duration = kSlide});
     co_await Seconds{kSlide};
     next_ = nullptr;
 }
 
-void TabSwitch::Show(const Tab& next) {
+void TabSwitch::ShowList(const Tab& next) {
     next.list->SetShown(true);
     next.list->Get<Arrangement>()->Reposition();
     scroll_->ResetPosition();

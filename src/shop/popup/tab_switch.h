@@ -27,7 +27,7 @@ protected:
 private:
     Task<> Change(const Tab* next);  // fades from the current list to the next
     void Highlight(const Tab& tab, bool isChosen) const;
-    void Show(const Tab& next);
+    void ShowList(const Tab& next);
 
     std::vector<std::unique_ptr<Tab>> tabs_;
     // chosen_: the open tab; next_: the tab that is opening, if any.

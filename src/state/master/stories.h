@@ -38,7 +38,7 @@ struct MGstoryDto : Json::Record {
     static constexpr int ALL_FREE_STORY_TYPE_NORMAL = 1;  // free without watching a video
     static constexpr int ALL_FREE_STORY_TYPE_REWARD = 2;  // free for watching a video
 
-    bool IsAllFree() const {
+    bool AreAllChaptersFree() const {
         return allStoryFreeFlag == ALL_FREE_STORY_TYPE_NORMAL ||
                allStoryFreeFlag == ALL_FREE_STORY_TYPE_REWARD;
     }

@@ -20,7 +20,7 @@ struct ChapterInfoDto : Json::Record {
         CHAPTER_CLEAR_TYPE_ALBUM_CLEAR,  // read, and its album is complete
     };
 
-    std::string sortNo = OwnKey();  // position in the list: a number, as text
+    std::string sortNo = KeyInParent();  // position in the list: a number, as text
     int chapterId = Needed("chapter_id");
     int chapterNo = Needed("chapter_no");  // 1 for the first chapter
     std::string chapterName = Needed("chapter_name");

@@ -71,5 +71,5 @@ struct GStoryChartListDto : Json::Record {
 
 // One item of the story's album: a picture, film or voice.
 struct AlbumInfoDto : AlbumItemDto {
-    std::string sortNo = OwnKey();  // position in the list: a number, as text
+    std::string sortNo = KeyInParent();  // position in the list: a number, as text
 };

@@ -154,7 +154,7 @@ void ExchangePopup::ReadResult(const Json::Value& data) {
     bool isExchanged = false;
     Json::Reader reply(data, "exchange");
     reply.Needed("exchange_result", Json::Rule::AsFlag).Into(isExchanged);
-    tickets_.Take(data);
+    tickets_.ReadFrom(data);
     displayMode_ = isExchanged ? DISPLAY_MODE::COMPLETE : DISPLAY_MODE::FAILED;
     if (isExchanged) LogPurchase();
 }

@@ -57,7 +57,7 @@ Task<> GstoryExchangeTicketPopup::ExecTicketUseApi(Json::Object address) {
     if (!paid) co_return;
     int status = paid.data ? kUnknown : kUsedBefore;
     if (paid.data) {
-        tickets_.Take(*paid.data);
+        tickets_.ReadFrom(*paid.data);
         Json::Reader(*paid.data, "ticket_use").Needed("status").Into(status);
     }
     co_await ShowResult(status, std::move(address));

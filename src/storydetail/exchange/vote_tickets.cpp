@@ -5,7 +5,7 @@
 #include "state/user/reader_events.h"
 #include "storydetail/texts.h"
 
-void VoteTickets::Take(const Json::Value& data) {
+void VoteTickets::ReadFrom(const Json::Value& data) {
     Json::Reader reply(data, "get_vote_ticket");
     reply.Nullable("get_vote_ticket", Json::Rule::IfFits).Into(*this);
 }

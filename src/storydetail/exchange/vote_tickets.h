@@ -8,6 +8,6 @@ struct VoteTickets : Json::Record {
     std::string ticketName = Needed("ticket_name");
     int ticketNumber = Needed("ticket_number");  // how many tickets
 
-    void Take(const Json::Value& reply);  // reads the tickets from a purchase's reply, if it has any
-    Task<> Announce() const;              // tells the reader, and waits until the message is closed
+    void ReadFrom(const Json::Value& reply);  // reads the tickets from a purchase's reply, if it has any
+    Task<> Announce() const;                  // tells the reader, and waits until the message is closed
 };

@@ -38,11 +38,11 @@ std::optional<ChapterColors> ColorsOf(ChapterLook look) {
 // Shortens a name that is too long with "…". Keeps the line below it, such as a price.
 void SetName(Label& label, const std::string& text) {
     label.SetText(text);
-    if (!label.IsCut()) return;
+    if (!label.IsTruncated()) return;
     const std::size_t end = std::min(text.rfind('\n'), text.size());
     const auto fits = [&](std::size_t letters) {
         label.SetText(text.substr(0, letters) + "…" + text.substr(end));
-        return !label.IsCut();
+        return !label.IsTruncated();
     };
     const std::vector<std::size_t> edges = Graphemes::Boundaries(text.substr(0, end));
     fits(*(std::partition_point(edges.begin() + 1, edges.end(), fits) - 1));
@@ -114,8 +114,8 @@ void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object
     Object& object = *Section("ChapterTab/ChapterButtonBase").Get<Template>()->Make(&grid);
     object.SetName(fmt::format("{:04}", chapter.SortNumber()));
     Dress(object, button);
-    if (DoesSomething(button.tap))
-        object.Get<Button>()->tap.Add([this, tap = button.tap] { RunAction(tap); });
+    if (DoesSomething(button.tapAction))
+        object.Get<Button>()->tap.Add([this, tap = button.tapAction] { RunAction(tap); });
 }
 
 void StoryDetailPopup::CreateAllEndingsButton(Object& grid) {

@@ -71,7 +71,7 @@ Task<> StoryPopup::RunActionTask(StoryAction action) {
         co_return;
     }
     co_await StoryDetail::RunAction(
-        action, {.gstoryId = gstoryId, .playMode = Detail().gstoryInfo->playMode, .route = Route()});
+        action, {.gstoryId = gstoryId, .playMode = Detail().gstoryInfo->playMode, .route = LoggedRoute()});
     // The story may be unlocked now.
     if (!std::holds_alternative<StoryTap::OpenWebStory>(action)) Redisplay(gstoryId);
 }
@@ -80,6 +80,6 @@ void StoryPopup::StartStory(const StoryTap::Start& start) {
     if (IsReadAgain(Detail(), start.chapterId))
         return CommonPopupManager::ShowPopup<SwScorePopup>("Prefabs/Popup/SwScoreNoticePopup")
             ->ShowSwStoryNotice(start);
-    StoryDetail::StartStory(*this, Detail(), start, Route());
+    StoryDetail::StartStory(*this, Detail(), start, LoggedRoute());
     Close();
 }

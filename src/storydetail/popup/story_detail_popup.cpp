@@ -34,7 +34,7 @@ void StoryDetail::Show(int gstoryId, std::optional<std::string> route, Closed cl
         ->Redisplay(gstoryId);
 }
 
-const char* StoryDetailPopup::Route() const { return EventLogConfig::ROUTE_STORY_DETAIL_POPUP; }
+const char* StoryDetailPopup::LoggedRoute() const { return EventLogConfig::ROUTE_STORY_DETAIL_POPUP; }
 
 std::string StoryDetailPopup::TitleText(const std::string& name) const {
     const std::vector<std::size_t> letters = Graphemes::Boundaries(name);

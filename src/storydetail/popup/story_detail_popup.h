@@ -28,7 +28,7 @@ public:
 
 protected:
     const char* EventName() const override { return "StoryDetailPopup"; }
-    const char* Route() const override;
+    const char* LoggedRoute() const override;
     std::string TitleText(const std::string& name) const override;  // shortens long names of titles
     void SetCaption(const std::string& caption) override;
     void Fill() override;

@@ -131,8 +131,8 @@ void StoryPopup::ShowStoryButtons() {
                            Sections().Child("ChapterTab") != nullptr};
     const auto main = MakeMainButton(Detail(), facts);
     const auto read = MakeReadButton(Detail(), facts);
-    mainTap_ = main ? main->tap : StoryAction();
-    readTap_ = read ? read->tap : StoryAction();
+    mainTap_ = main ? main->tapAction : StoryAction();
+    readTap_ = read ? read->tapAction : StoryAction();
     const bool isMainShown = main.has_value();  // a main button without an action is shown, but disabled
     const bool isReadShown = DoesSomething(readTap_);
     Object& buttons = Section("Buttons");
@@ -149,7 +149,7 @@ void StoryPopup::ShowStoryButtons() {
 
 void StoryPopup::ShowMainButton(const MainButton& button) const {
     Object& object = *Section("Buttons").Child("MainButton");
-    object.Get<Button>()->SetEnabled(DoesSomething(button.tap));
+    object.Get<Button>()->SetEnabled(DoesSomething(button.tapAction));
     SetText(object, "Label", button.label);
     const bool isSale = button.saleBeforePoint > 0;
     SetShown(object, "Label", !isSale);

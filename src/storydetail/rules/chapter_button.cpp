@@ -12,13 +12,13 @@ void AddNote(ChapterButton& button, const std::string& note) { button.label += "
 void Open(ChapterButton& button, const char* note, StoryAction tap) {
     button.look = ChapterLook::Readable;
     AddNote(button, note);
-    button.tap = std::move(tap);
+    button.tapAction = std::move(tap);
 }
 
 void OpenForPoints(ChapterButton& button, int point, StoryAction tap) {
     button.look = ChapterLook::ForPoints;
     AddNote(button, fmt::format(Message::PointChapter, point));
-    button.tap = std::move(tap);
+    button.tapAction = std::move(tap);
 }
 
 void SetWayIn(ChapterButton& button, const StoryDetailDao& detail, const Dto& chapter) {
@@ -58,9 +58,9 @@ void SetEarlierChapter(ChapterButton& button, const StoryDetailDao& detail, cons
     const auto& limit = detail.chapterPlayLimitInfo;
     button.isNext = false;
     if (limit && std::ranges::count(limit->rereadableChapterIdList, chapter.chapterId) > 0)
-        button.tap = StoryTap::Restart{chapter.scenarioId, chapter.chapterId};
+        button.tapAction = StoryTap::Restart{chapter.scenarioId, chapter.chapterId};
     else if (limit && chapter.releaseType == Dto::CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE)
-        button.tap = StoryTap::Start{chapter.scenarioId, chapter.chapterStoryType};
+        button.tapAction = StoryTap::Start{chapter.scenarioId, chapter.chapterStoryType};
     else
         button.look = ChapterLook::Locked;
 }
@@ -76,9 +76,9 @@ void SetTimedWayIn(ChapterButton& button, const StoryDetailDao& detail, const Dt
                              StoryTap::ReleaseEarly{release.nextChapterId, release.nextChapterStoryType});
     if (chapter.swFreeDisplayFlag != 0) AddNote(button, Message::FreeChapter);
     if (chapter.chapterNo == 1)
-        button.tap = BeginAnew(detail, release, chapter);
+        button.tapAction = BeginAnew(detail, release, chapter);
     else if (isNow)
-        button.tap = StoryTap::Start{release.nextScenarioId, release.nextChapterStoryType};
+        button.tapAction = StoryTap::Start{release.nextScenarioId, release.nextChapterStoryType};
     else
         SetEarlierChapter(button, detail, chapter);
 }

@@ -12,7 +12,7 @@ struct ChapterButton {
     ChapterLook look = ChapterLook::Plain;
     int clearType = ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;  // whether it was read: a CLEAR_TYPE
     bool isNext = false;  // the chapter that the reader continues with
-    StoryAction tap;
+    StoryAction tapAction;
 };
 
 // Decides how the chapter's button looks and what it does.

@@ -36,7 +36,7 @@ StoryAction GoOnOverTime(const StoryDetailDao& detail) {
 MainButton OwnStoryButton(const StoryDetailDao& detail, const StoryFacts& facts) {
     const int scenario = detail.continueInfo ? detail.continueInfo->continueScenarioId : 0;
     MainButton button{{GoOnLabel(detail, Message::ReadFromFirst)}};
-    if (scenario != 0) button.tap = StoryTap::Start{scenario, facts.continueChapterStoryType};
+    if (scenario != 0) button.tapAction = StoryTap::Start{scenario, facts.continueChapterStoryType};
     return button;
 }
 
@@ -58,7 +58,8 @@ MainButton SaleButton(const StoryDetailDao& detail) {
 // as free if the whole story is free.
 StoryAction ReadFree(const StoryDetailDao& detail, const StoryFacts& facts) {
     const auto isFree = [&facts](const ChapterInfoDto& chapter) {
-        return facts.hasTicket || chapter.IsOpen() || (facts.story.IsAllFree() && chapter.OpensForVideo());
+        return facts.hasTicket || chapter.IsOpen() ||
+               (facts.story.AreAllChaptersFree() && chapter.OpensForVideo());
     };
     const ChapterInfoDto* last = detail.GetChapterInfoDto(detail.ContinueChapterId());
     const bool goesOn = last && isFree(*last) && !(facts.hasTicket && facts.showsChapters);
@@ -67,14 +68,14 @@ StoryAction ReadFree(const StoryDetailDao& detail, const StoryFacts& facts) {
     });
     if (!goesOn && first == detail.chapterInfoList.end()) return StoryTap::Nothing{};
     const ChapterInfoDto& next = goesOn ? *last : *first;
-    if (!facts.hasTicket && next.OpensForVideo()) return MakeChapterButton(detail, next, false).tap;
+    if (!facts.hasTicket && next.OpensForVideo()) return MakeChapterButton(detail, next, false).tapAction;
     return StoryTap::Start{goesOn ? detail.continueInfo->continueScenarioId : next.scenarioId,
                            next.chapterStoryType};
 }
 
 std::string FreeLabel(const StoryDetailDao& detail, const StoryFacts& facts) {
     if (facts.hasTicket) return Message::ReadUnlimited;
-    if (facts.story.IsAllFree()) return Message::ReadAllFree;
+    if (facts.story.AreAllChaptersFree()) return Message::ReadAllFree;
     const auto isFree = [](const ChapterInfoDto& chapter) {
         return chapter.displayFlag != 0 && chapter.releaseType == ChapterInfoDto::CHAPTER_RELEASE_TYPE_FREE;
     };

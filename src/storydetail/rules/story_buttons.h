@@ -8,7 +8,7 @@
 
 struct StoryButton {
     std::string label;
-    StoryAction tap;
+    StoryAction tapAction;
     std::string balloonText;  // text of a balloon next to the button; may be empty
 };
 

@@ -21,7 +21,9 @@ std::string MainChartStoryPopup::EventParams() const {
     return fmt::format("|story={}|rootStory={}|", gstoryId, rootGstoryId_);
 }
 
-const char* MainChartStoryPopup::Route() const { return EventLogConfig::ROUTE_STORY_DETAIL_SIMPLE_POPUP; }
+const char* MainChartStoryPopup::LoggedRoute() const {
+    return EventLogConfig::ROUTE_STORY_DETAIL_SIMPLE_POPUP;
+}
 
 // Waits until the page is closed. Only then is the story shown.
 Task<> MainChartStoryPopup::ShowLandingPage(std::string page) const { return WebPages::OpenAndWait(page); }

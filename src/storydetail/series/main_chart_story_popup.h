@@ -13,7 +13,7 @@ public:
 protected:
     const char* EventName() const override { return "StoryDetailSimplePopup"; }
     std::string EventParams() const override;
-    const char* Route() const override;
+    const char* LoggedRoute() const override;
     Task<> ShowLandingPage(std::string page) const override;
     bool HasStars() const override;
     void Arrange(bool isToStart) override;

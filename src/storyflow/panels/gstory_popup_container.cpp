@@ -148,10 +148,10 @@ Task<> GstoryPopupContainer::ReloadOffer() {
 }
 
 void GstoryPopupContainer::OnStoryPurchaseButton() {
-    StartOnce(Buy(StoryTap::ExchangeStory{offer_.gstoryId, PlanScenario()}));
+    StartOnce(Buy(StoryTap::ExchangeStory{offer_.gstoryId, ScenarioInPlan()}));
 }
 void GstoryPopupContainer::OnChapterPurchaseButton() {
-    StartOnce(Buy(StoryTap::Exchange{offer_.chapterExchangeItemId, PlanScenario()}));
+    StartOnce(Buy(StoryTap::Exchange{offer_.chapterExchangeItemId, ScenarioInPlan()}));
 }
 void GstoryPopupContainer::OnFollowRewardPlayTexture() {
     StartOnce(Buy(StoryTap::WatchVideo{.isEnabled = true,
@@ -160,7 +160,9 @@ void GstoryPopupContainer::OnFollowRewardPlayTexture() {
                                        .scenarioId = offer_.scenarioId}));
 }
 
-int GstoryPopupContainer::PlanScenario() const { return offer_.memberFreeFlag == 1 ? offer_.scenarioId : 0; }
+int GstoryPopupContainer::ScenarioInPlan() const {
+    return offer_.memberFreeFlag == 1 ? offer_.scenarioId : 0;
+}
 
 Task<> GstoryPopupContainer::Buy(StoryAction action) {
     const bool isWhole = std::holds_alternative<StoryTap::ExchangeStory>(action);

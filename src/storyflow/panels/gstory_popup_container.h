@@ -31,7 +31,7 @@ private:
     // Offers the monthly plan. For a member whose plan includes the story, starts the chapter.
     void ShowPlanOrBeginChapter();
     void OnFreeChapterButton();  // starts the chapter
-    int PlanScenario() const;    // id of the chapter's scenario if the reader's plan unlocks it, or else 0
+    int ScenarioInPlan() const;  // id of the chapter's scenario if the reader's plan unlocks it, or else 0
     Task<> Buy(StoryAction action);   // asks whether to buy the story or the chapter
     Task<> VisitShop(Shop::TAB tab);  // opens the shop, then loads the offer again
     Task<> ReloadOffer();             // loads the offer again, as prices may have changed

@@ -25,7 +25,7 @@ Task<> NextStoryPopup::ShowPopup() {
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTSTORY, [&](StoryClearPopup::Offer offer) {
         auto* panel = offer.panel.Get<NextStoryPopup>();
         panel->Show(next, detail);
-        offer.popup.SetClose([panel] { panel->OnCloseButton(); });
+        offer.popup.SetCloseAction([panel] { panel->OnCloseButton(); });
     });
 }
 

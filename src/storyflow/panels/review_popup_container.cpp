@@ -45,10 +45,10 @@ void ReviewPopupContainer::Fill() {
     if (!canWrite) rating.SetPosition(0, rating.Position().y + kAlone);
 }
 
-void ReviewPopupContainer::OnOkButton() { StartOnce(Register()); }
+void ReviewPopupContainer::OnOkButton() { StartOnce(SendRating()); }
 
 // Sends the rating. After a failure, the reader can try again or close the popup.
-Task<> ReviewPopupContainer::Register() {
+Task<> ReviewPopupContainer::SendRating() {
     const int stars = Host().Child("Rating/Stars")->Get<StarRow>()->Rating();
     const std::optional<int> status = co_await StoryRatingRegistDao::Using(StoryToRate(), stars);
     if (!status) co_return;

@@ -11,7 +11,7 @@ public:
     void OnReviewWriteButton();  // opens the form for a comment
 
 private:
-    void Fill();        // fills in the texts, and hides parts for comments
-    Task<> Register();  // closes the popup when the server has replied
+    void Fill();          // fills in the texts, and hides parts for comments
+    Task<> SendRating();  // closes the popup when the server has replied
     void ClosePopup();
 };

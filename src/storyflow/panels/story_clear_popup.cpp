@@ -50,7 +50,7 @@ void StoryClearPopup::Offer::SetButton(std::string_view name, const std::string&
 }
 
 void StoryClearPopup::OnTapCloseutton() {
-    if (close_) return close_();
+    if (closeAction_) return closeAction_();
     CommonPopupManager::Close(Host());
 }
 

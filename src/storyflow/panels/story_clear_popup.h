@@ -35,12 +35,12 @@ public:
     static Task<> Open(CLEAR_POPUP_TYPE type, std::function<void(Offer offer)> fill);
 
     // Replaces the action of the close button. `close` must close the popup itself.
-    void SetClose(std::function<void()> close) { close_ = std::move(close); }
+    void SetCloseAction(std::function<void()> close) { closeAction_ = std::move(close); }
     void OnTapCloseutton();
 
 protected:
     void OnCreate() override;
 
 private:
-    std::function<void()> close_;  // called by the close button; if empty, the button closes the popup
+    std::function<void()> closeAction_;  // called by the close button; if empty, the button closes the popup
 };

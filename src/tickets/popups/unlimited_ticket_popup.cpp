@@ -66,18 +66,18 @@ void UnlimitedTicketPopup::SetStoryList() {
     readMoreTask_.Stop();
     const auto& items = CharacterFilter().Items();
     const auto chosen =
-        static_cast<std::size_t>(std::ranges::find(items, CharacterFilter().Value()) - items.begin());
+        static_cast<std::size_t>(std::ranges::find(items, CharacterFilter().SelectedText()) - items.begin());
     storyList_.clear();
     for (const UnlimitedTikectStoryDto& story : stories_)
         if (chosen == 0 || std::ranges::count(story.charaIdList, charaIdFilterList_[chosen - 1]) > 0)
             storyList_.push_back(story.gstoryId);
     Sheet().Child("ScrollPanel/Grid")->DestroyChildren();
     storyListIdx_ = 0;
-    CreateStories();
+    AddNextStories();
     Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
 }
 
-void UnlimitedTicketPopup::CreateStories() {
+void UnlimitedTicketPopup::AddNextStories() {
     Object& grid = *Sheet().Child("ScrollPanel/Grid");
     const std::size_t end = std::min(storyListIdx_ + storyListDisplayCount, storyList_.size());
     for (; storyListIdx_ < end; ++storyListIdx_) {
@@ -98,7 +98,7 @@ Task<> UnlimitedTicketPopup::ReadMore() {
     CallOverlay overlay;
     overlay.Show();
     co_await Seconds{kBeforeMore};
-    CreateStories();
+    AddNextStories();
 }
 
 static const auto type = ComponentType<UnlimitedTicketPopup>("UnlimitedTicketPopup");

@@ -16,7 +16,7 @@ private:
     Task<> ShowStoryPopupTask(int titleId);  // loads the stories and fills the popup
     void SetPopupList(int titleId);          // fills the filter with the title's characters
     void SetStoryList();                     // lists the stories that match the filter
-    void CreateStories();                    // adds up to `storyListDisplayCount` stories to the list
+    void AddNextStories();                   // adds up to `storyListDisplayCount` stories to the list
     Task<> ReadMore();                       // adds more stories when the reader reaches the end
     PullDown& CharacterFilter() const { return *Sheet().First<PullDown>(); }
 

@@ -61,7 +61,7 @@ private:
     }
 
     void ShowOrder() {
-        SortButton::Show(*Sheet().Child("SortButton"), isSortAscending_);
+        SortButton::ShowOrder(*Sheet().Child("SortButton"), isSortAscending_);
         constexpr std::size_t kLast = 999;
         for (std::size_t i = 0; i < cells_.size(); ++i)
             cells_[i]->SetName(fmt::format("{:03}", isSortAscending_ ? i : kLast - i));

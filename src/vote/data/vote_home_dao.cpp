@@ -40,7 +40,7 @@ Task<> VoteHomeDao::UpdateTicketNumber(int voteId) {
     if (data) Json::Reader(*data, "vote tickets").Optional("ticket_count").Into(voteHome->totalTicketCount);
 }
 
-PaymentCheck VoteHomeDao::CheckTicketChange(int by, int voteId) {
+PaymentCheck VoteHomeDao::TicketPaymentCheck(int by, int voteId) {
     const auto find = [=, before = voteHome->totalTicketCount](const Json::Value& data) {
         int now = before;
         Json::Reader(data, "vote tickets").Optional("ticket_count").Into(now);

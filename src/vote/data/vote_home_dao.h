@@ -30,6 +30,6 @@ struct VoteHomeDao {
     static Task<> UpdateTicketNumber(int voteId);  // loads `totalTicketCount`
     // Finds out after a lost reply whether a payment went through: then the number of the reader's tickets
     // has changed by `by`.
-    static PaymentCheck CheckTicketChange(int by, int voteId);
+    static PaymentCheck TicketPaymentCheck(int by, int voteId);
 };
 inline ReaderState<VoteHomeDao> voteHome;  // the vote that the reader is visiting

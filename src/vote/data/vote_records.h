@@ -94,7 +94,7 @@ struct VoteActiveStatusDto : Json::Record {
 
 // A group of characters with a ranking of its own.
 struct MVoteGroupDto : Json::Record {
-    int key = Json::To<int>(Json::Value(OwnKey()));  // the group's ID
+    int key = Json::To<int>(Json::Value(KeyInParent()));  // the group's ID
     std::string groupName = Optional("group_name");
     std::string details = Optional("details");  // heading above the description
     std::string description = Optional("description");
@@ -102,7 +102,7 @@ struct MVoteGroupDto : Json::Record {
 
 // A title (series of stories) that characters belong to.
 struct MVoteTitleDto : Json::Record {
-    int key = Json::To<int>(Json::Value(OwnKey()));  // the title's ID
+    int key = Json::To<int>(Json::Value(KeyInParent()));  // the title's ID
     std::string titleName = Needed("title_name");
 };
 

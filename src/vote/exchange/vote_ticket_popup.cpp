@@ -132,7 +132,7 @@ Task<bool> VoteTicketPopup::Pay(int hearts, int tickets) {
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_USE_VOTE_TICKET_EXCHANGE,
         {{"vote_id", voteId_}, {"use_heart", hearts}, {"get_ticket", tickets}},
-        VoteHomeDao::CheckTicketChange(tickets, voteId_));
+        VoteHomeDao::TicketPaymentCheck(tickets, voteId_));
     if (!paid) co_return false;
     int& total = voteHome->totalTicketCount;
     total += tickets;

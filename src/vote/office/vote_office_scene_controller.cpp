@@ -86,7 +86,8 @@ int VoteOfficeSceneController::CurrentSort() const {
 
 // If "by title" is already chosen, choosing it again opens the list of titles again.
 void VoteOfficeSceneController::OnChooseSort() {
-    const auto chosen = std::ranges::find(kSorts, std::string_view(sort->Value())) - std::begin(kSorts);
+    const auto chosen =
+        std::ranges::find(kSorts, std::string_view(sort->SelectedText())) - std::begin(kSorts);
     if (chosen == CurrentSort() && chosen != TITLE) return;
     ::SetData(SortKey(), std::to_string(chosen));
     if (chosen != TITLE) return SetData();

@@ -25,7 +25,7 @@ Task<> VoteConfirmPopup::ShowConfirmPopup(int charaId, int voteId, int ticketCou
 
 void VoteConfirmPopup::SetLayout() {
     const VoteEventTexts& texts = *voteEventTexts;
-    VoteWidgets::ShowRanking(Host(), *Host().Child("SendButton"));
+    VoteWidgets::ShowRankingName(Host(), *Host().Child("SendButton"));
     VoteWidgets::ShowVotes(Host(), ticketCount_);
     SetText(Host(), "CharaName", fmt::format(Message::VoteConfirmPopupCharaName, voteSelection->charaName));
     SetText(Host(), "NeedTicket",
@@ -70,7 +70,7 @@ Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::SendVote() {
                                           {"group_id", voteSelection->groupId},
                                           {"use_ticket", ticketCount_},
                                           {"rate", VotesPerTicket(voteSelection->feverOdds)}},
-                                         VoteHomeDao::CheckTicketChange(-ticketCount_, voteId_));
+                                         VoteHomeDao::TicketPaymentCheck(-ticketCount_, voteId_));
     if (!paid) co_return std::nullopt;
     Answer answer{Success, ticketCount_};
     if (!paid.data || answer.Read(*paid.data)) co_return answer;

@@ -26,7 +26,7 @@ void VotePopup::ShowPopup(int charaId, int voteId) {
     voteCharaId_ = charaId;
     voteId_ = voteId;
     const auto& selection = *voteSelection;
-    VoteWidgets::ShowRanking(Host(), *Host().Child("SendButton"));
+    VoteWidgets::ShowRankingName(Host(), *Host().Child("SendButton"));
     SetText(Host(), "Name", selection.charaName);
     SetText(Host(), "Title", selection.charaTitle);
     FadeInPicture(*Host().Child("IconBack/Icon"),
@@ -35,12 +35,12 @@ void VotePopup::ShowPopup(int charaId, int voteId) {
             fmt::format(Message::VoteCommonTicketItemLabel, voteEventTexts->ticket,
                         VoteWidgets::FormatNumber(voteHome->totalTicketCount)));
     SetText(Host(), "SendButton/Label", voteEventTexts->vote);
-    if (!range_) MakeRanges();
+    if (!range_) ListTicketCounts();
     PostTicketCalculation();
 }
 
 // Lists the numbers of tickets by size. The first number in the server's order is chosen at first.
-void VotePopup::MakeRanges() {
+void VotePopup::ListTicketCounts() {
     std::vector<int> ranges = voteSelection->ticketRangeList;
     range_ = ranges.front();
     std::ranges::sort(ranges);

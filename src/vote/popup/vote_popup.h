@@ -18,7 +18,7 @@ public:
     void OnCloseDrumroll();  // closes the list of ticket numbers
 
 private:
-    void MakeRanges();             // lists the numbers of tickets to choose from
+    void ListTicketCounts();       // lists the numbers of tickets to choose from
     void OnTapRange(int range);    // `range`: the chosen number of tickets; 0: all
     void PostTicketCalculation();  // shows the chosen number of tickets, and the votes that it gives
     Task<> OpenNextPopup();        // opens the popup that sends the vote, or one to get more tickets

@@ -7,7 +7,7 @@
 
 void VoteThanksPopup::Open() {
     const Object& popup = *CommonPopupManager::ShowPopup("Prefabs/Popup/VoteEvent/VoteThanksPopup");
-    VoteWidgets::ShowRanking(popup, *popup.Child("CloseButton"));
+    VoteWidgets::ShowRankingName(popup, *popup.Child("CloseButton"));
 }
 
 void VoteThanksPopup::OnClose() {

@@ -13,7 +13,7 @@ constexpr float kOneRow = 15, kTwoRows = 33;  // layout units: y position of the
 
 std::string VoteWidgets::FormatNumber(int count) { return fmt::format("{}", fmt::group_digits(count)); }
 
-void VoteWidgets::ShowRanking(const Object& popup, const Object& button) {
+void VoteWidgets::ShowRankingName(const Object& popup, const Object& button) {
     const bool isGroup = voteSelection->groupId != 0;
     const Color& color = isGroup ? kPurple : kPink;
     popup.Child("TitleBackground")->Get<Widget>()->SetColor(color);

@@ -12,7 +12,7 @@ std::string FormatNumber(int count);  // such as "1,234"
 
 // Shows the name of the ranking in which the vote counts, and gives the popup's title and `button` its
 // colour.
-void ShowRanking(const Object& popup, const Object& button);
+void ShowRankingName(const Object& popup, const Object& button);
 // Shows how many votes these tickets give in the ranking of all characters and, when voting in a group, also
 // in the group's ranking.
 void ShowVotes(const Object& popup, int tickets);

@@ -8,14 +8,14 @@
 
 // A character in the rankings.
 struct VoteRankingCharaDto : Json::Record {
-    int key = Json::To<int>(Json::Value(OwnKey()));  // the character's ID
+    int key = Json::To<int>(Json::Value(KeyInParent()));  // the character's ID
     std::string name = Optional("chara_name");
     std::string imageFileName = Optional("image_file_name");
 };
 
 // A title (series of stories) that characters belong to.
 struct VoteRankingTitleDto : Json::Record {
-    int key = Json::To<int>(Json::Value(OwnKey()));  // the title's ID
+    int key = Json::To<int>(Json::Value(KeyInParent()));  // the title's ID
     std::string name = Optional("vote_title_name");
 };
 

@@ -18,7 +18,7 @@ std::optional<T> As(std::string_view json, Rule rule = {}) {
 struct PetDto : Json::Record {
     int id = Needed("id");
     std::string name = Optional("name");
-    std::string room = OwnKey();
+    std::string room = KeyInParent();
 };
 
 enum class Mood { Calm, Merry };

@@ -94,10 +94,10 @@ TEST(TextLayout, FindsFontsForAllScriptsAndEmoji) {
     for (const auto& [text, width] : cases) {
         const TextLayout layout(text, {.size = 10});
         ASSERT_FALSE(layout.Letters().empty());
-        const std::size_t face = FontFaces::FaceOf(layout.Letters().front().glyph);
+        const std::size_t face = FontFaces::FontNumberOf(layout.Letters().front().glyph);
         for (const TextLayout::Letter& letter : layout.Letters()) {
-            EXPECT_NE(FontFaces::GlyphOf(letter.glyph), 0U) << text;
-            EXPECT_EQ(FontFaces::FaceOf(letter.glyph), face) << "several fonts in one word: " << text;
+            EXPECT_NE(FontFaces::GlyphIndexOf(letter.glyph), 0U) << text;
+            EXPECT_EQ(FontFaces::FontNumberOf(letter.glyph), face) << "several fonts in one word: " << text;
         }
         if (width > 0) EXPECT_FLOAT_EQ(layout.Size().x, width * 10) << text;
     }
@@ -215,7 +215,7 @@ TEST_F(LabelTest, ShrinksTextToFitItsBox) {
         label->SetText(text);
         EXPECT_EQ(label->Size(), Vec2(100, height));
         EXPECT_EQ(label->LineCount(), lines) << letters;
-        EXPECT_EQ(label->IsCut(), isCut) << letters;
+        EXPECT_EQ(label->IsTruncated(), isCut) << letters;
     }
 }
 

@@ -21,7 +21,7 @@ protected:
     // Writes a film of three seconds, each with its own colour and tone.
     std::filesystem::path WriteFilm(PixelSize size = {320, 180}) {
         const std::filesystem::path file = folder_.Path() / "film.mp4";
-        const auto writer = FilmWriter::Open(file, size, kPicturesPerSecond);
+        const auto writer = FilmWriter::CreateFilm(file, size, kPicturesPerSecond);
         EXPECT_TRUE(writer);
         std::size_t at = 0;
         for (const Image::Pixel color : kColors) {
@@ -210,7 +210,7 @@ TEST_F(FilmTest, InvalidFilesAreReportedAsUnplayable) {
 TEST_F(FilmTest, RejectsThousandsOfFramesASecond) {
     constexpr int kRate = 10'000;
     const std::filesystem::path file = folder_.Path() / "fast.mp4";
-    const auto writer = FilmWriter::Open(file, {16, 16}, kRate);
+    const auto writer = FilmWriter::CreateFilm(file, {16, 16}, kRate);
     const std::vector<float> silence(2 * FilmWriter::kSampleRate / kRate);
     for (int i = 0; i < kRate / 10; ++i) ASSERT_TRUE(writer->Add(Image(16, 16, kColors[0]), silence));
     ASSERT_TRUE(writer->Finish());

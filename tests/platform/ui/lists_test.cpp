@@ -179,7 +179,7 @@ TEST_F(ListsTest, AListPulledBeyondItsEndSpringsBack) {
     EXPECT_LT(bar->ThumbSize(), thumb);
     Touches::Release(0, kMiddle + Vec2(0, 200));
     Tick(2);
-    EXPECT_TRUE(view.IsSpringing());
+    EXPECT_TRUE(view.IsGliding());
     Wait(2);
     EXPECT_FALSE(view.IsMoving());
     EXPECT_NEAR(view.Offset(), 600, 0.01);
@@ -323,7 +323,7 @@ TEST_F(ListsTest, TheMouseWheelScrollsTheListBelowThePointer) {
     ScrollView::TurnWheel({0, -1});
     ScrollView::TurnWheel({0, -1});
     EXPECT_TRUE(view.IsMoving());
-    EXPECT_FALSE(view.IsSpringing());
+    EXPECT_FALSE(view.IsGliding());
     Wait(1);
     EXPECT_NEAR(view.Offset(), 160, 1);
     ScrollView::TurnWheel({0, 5});

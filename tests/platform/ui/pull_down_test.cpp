@@ -17,7 +17,7 @@ protected:
         auto& pullDown = *object->Get<PullDown>();
         pullDown.SetItems({"投稿が新しい順", "投稿が古い順", "ナイス！が多い順"});
         pullDown.Select("投稿が古い順");
-        pullDown.changed.Add([&] { chosen_ += pullDown.Value() + "\n"; });
+        pullDown.changed.Add([&] { chosen_ += pullDown.SelectedText() + "\n"; });
         return pullDown;
     }
     std::string chosen_;
@@ -63,7 +63,7 @@ TEST_F(PullDownTest, OpensUpwardsIfThereIsMoreSpaceAbove) {
     std::vector<std::string> names;
     for (int i = 0; i < 20; ++i) names.push_back(fmt::format("候補{}", i));
     pullDown.SetItems(names);
-    EXPECT_EQ(pullDown.Value(), "");
+    EXPECT_EQ(pullDown.SelectedText(), "");
     Tap(pullDown.Host());
     Tick();
     auto* rows = pullDown.Host().First<ScrollView>();

@@ -238,7 +238,7 @@ bool HasSandboxedChild(const std::string& parent) {
 
 // The first page pauses while it fills the memory, the second one never does.
 TEST_F(WebViewTest, APageThatUsesTooMuchMemoryIsClosed) {
-    WebEngine::Find()->LimitPageMemory(400 << 20);
+    WebEngine::Get()->LimitPageMemory(400 << 20);
     for (const char* way : {"setInterval(fill, 5)", "setTimeout(() => { for (;;) fill() }, 100)"}) {
         const Site site("<script>" + Send("'here'") +
                         "; const kept = [], fill = () => kept.push(new Uint8Array(4 << 20).fill(1)); " + way +
@@ -288,7 +288,7 @@ TEST_F(WebViewTest, SandboxesTheWebProcess) {
     const Site site("<script>" + Send("'here'") + "</script>");
     Open(site.Address());
     ASSERT_TRUE(Receives("here"));
-    if (!WebEngine::Find()->IsSandboxed()) GTEST_SKIP() << "this system has no sandbox";
+    if (!WebEngine::Get()->IsSandboxed()) GTEST_SKIP() << "this system has no sandbox";
     EXPECT_TRUE(HasSandboxedChild("self"));
 }
 

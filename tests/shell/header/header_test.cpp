@@ -64,7 +64,7 @@ TEST_F(HeaderTest, LargeBalancesFitIntoTheHeader) {
     EditUser().freeHeart = 8'888'888;
     Open();
     for (const char* label : {"Header/PointLabel", "Header/HeartLabel"})
-        EXPECT_FALSE(panel_->Host().Child(label)->Get<Label>()->IsCut()) << label;
+        EXPECT_FALSE(panel_->Host().Child(label)->Get<Label>()->IsTruncated()) << label;
 }
 
 TEST_F(HeaderTest, ATicketsCountdownContinuesAcrossScenes) {

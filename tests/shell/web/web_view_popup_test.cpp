@@ -102,7 +102,7 @@ TEST_F(WebViewPopupTest, APageCanSendMessagesWhileItCloses) {
         // Waits without Tick, because the next frame destroys the page.
         const auto end = std::chrono::steady_clock::now() + std::chrono::duration<float>(kPatience);
         while (heard == 0 && std::chrono::steady_clock::now() < end)
-            WebEngine::Find()->ProcessEvents(std::chrono::milliseconds(10));
+            WebEngine::Get()->ProcessEvents(std::chrono::milliseconds(10));
         ASSERT_GT(heard, 0);
         Tick();
         EXPECT_FALSE(view_);

@@ -31,7 +31,7 @@ protected:
         list_->_MaxWidth = 420;
         list_->_perX = 8;
         list_->_perY = 44;
-        list_->chosen.Add([this](int id, bool chosen) { choices_.emplace_back(id, chosen); });
+        list_->toggled.Add([this](int id, bool chosen) { choices_.emplace_back(id, chosen); });
     }
     // Shows this many titles, whose names have ten characters each: two fit in a row.
     float Show(int count) {
@@ -45,7 +45,7 @@ protected:
         Row& row = *object->Get<Row>();
         row.CreateCheckbox(type, Row::three, "プレイ状況", {false, true, false},
                            {"未読", "読みかけ", "既読"});
-        row.chosen.Add([this](int index, bool chosen) { choices_.emplace_back(index, chosen); });
+        row.toggled.Add([this](int index, bool chosen) { choices_.emplace_back(index, chosen); });
         return row;
     }
     static std::vector<bool> Checked(const Row& row) {

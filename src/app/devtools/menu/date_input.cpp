@@ -28,10 +28,10 @@ void DebugDateInput::SetData(DateTime date) {
     const auto day = floor<days>(date);
     const year_month_day parts(day);
     const int year = static_cast<int>(parts.year());
-    Fill("Year", year, year + kYears - 1, year);
-    Fill("Month", 1, 12, static_cast<int>(static_cast<unsigned>(parts.month())));
+    FillWheel("Year", year, year + kYears - 1, year);
+    FillWheel("Month", 1, 12, static_cast<int>(static_cast<unsigned>(parts.month())));
     FillDays(static_cast<int>(static_cast<unsigned>(parts.day())));
-    Fill("Hour", 0, 23, static_cast<int>(floor<hours>(date - day).count()));
+    FillWheel("Hour", 0, 23, static_cast<int>(floor<hours>(date - day).count()));
     for (const char* name : {"Year", "Month"})
         Wheel(name).centered.Add([this](Object&) { FillDays(ChosenNumber("Day")); });
 }
@@ -45,10 +45,10 @@ DateTime DebugDateInput::Date() const {
 void DebugDateInput::FillDays(int chosen) const {
     const year_month_day_last end(year(ChosenNumber("Year")), month_day_last(month(ChosenNumber("Month"))));
     const int days = static_cast<int>(static_cast<unsigned>(end.day()));
-    Fill("Day", 1, days, std::min(chosen, days));
+    FillWheel("Day", 1, days, std::min(chosen, days));
 }
 
-void DebugDateInput::Fill(std::string_view name, int first, int last, int chosen) const {
+void DebugDateInput::FillWheel(std::string_view name, int first, int last, int chosen) const {
     CenteredList& wheel = Wheel(name);
     Object& grid = *wheel.Host().Child("Grid");
     if (static_cast<int>(grid.ChildCount()) == last - first + 1 && ChosenNumber(name) == chosen) return;

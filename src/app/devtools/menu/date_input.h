@@ -12,6 +12,6 @@ public:
 private:
     CenteredList& Wheel(std::string_view name) const;  // name: Year, Month, Day or Hour
     int ChosenNumber(std::string_view name) const;
-    void Fill(std::string_view name, int first, int last, int chosen) const;
+    void FillWheel(std::string_view name, int first, int last, int chosen) const;
     void FillDays(int chosen) const;  // shows as many days as the chosen month has
 };

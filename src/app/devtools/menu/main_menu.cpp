@@ -9,7 +9,7 @@ namespace {
 using namespace DebugPages;
 
 void GoToTop(DebugPanelRe& panel) { panel.GoTo(SceneName::TopScene); }
-void ShowOlderMenu(DebugPanelRe& panel) { panel.ShowPage("旧メニュー", MainMenu::FillOlder); }
+void ShowOlderMenu(DebugPanelRe& panel) { panel.ShowPage("旧メニュー", MainMenu::FillOlderMenu); }
 
 constexpr MenuEntry kMenu[] = {
     {"リセット", ShowResets},
@@ -40,4 +40,4 @@ constexpr MenuEntry kOlderMenu[] = {
 }  // namespace
 
 void MainMenu::Fill(DebugPanelRe& panel, DebugSheet& sheet) { AddEntries(panel, sheet, kMenu); }
-void MainMenu::FillOlder(DebugPanelRe& panel, DebugSheet& sheet) { AddEntries(panel, sheet, kOlderMenu); }
+void MainMenu::FillOlderMenu(DebugPanelRe& panel, DebugSheet& sheet) { AddEntries(panel, sheet, kOlderMenu); }

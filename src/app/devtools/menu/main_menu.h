@@ -8,6 +8,6 @@ namespace MainMenu {
 inline constexpr char kTitle[] = "デバッグメニュー";  // "debug menu"
 
 void Fill(DebugPanelRe& panel, DebugSheet& sheet);
-void FillOlder(DebugPanelRe& panel, DebugSheet& sheet);
+void FillOlderMenu(DebugPanelRe& panel, DebugSheet& sheet);
 
 }  // namespace MainMenu

@@ -10,7 +10,7 @@ namespace DebugServer {
 namespace {
 
 struct GachaDto : Json::Record {
-    std::string id = OwnKey();
+    std::string id = KeyInParent();
     std::string title = Optional("title");
 };
 

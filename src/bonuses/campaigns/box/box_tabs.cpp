@@ -32,7 +32,7 @@ Task<> CampaignPanel::StartTask() {
     FillCampaignList();
     tabsWithNewEntries_.clear();
     const std::string items = campaignList_.empty() ? "" : campaignList_.front().date;
-    const std::string& gifts = campaignTitles->ustockLatestDate;
+    const std::string& gifts = campaignsAndCoupons->ustockLatestDate;
     if (PresentNews::IsNew(items, CAMPAIGN_RECIEVE_ITEM_LATEST_DATE))
         tabsWithNewEntries_.insert(RECEIVE_ITEM_TAB);
     if (PresentNews::IsNew(gifts, GIFT_ITEM_LATEST_DATE)) tabsWithNewEntries_.insert(GIFT_TAB);
@@ -45,7 +45,7 @@ Task<> CampaignPanel::StartTask() {
 }
 
 void CampaignPanel::FillCampaignList() {
-    campaignList_ = campaignTitles->GetHistoryTitleList();
+    campaignList_ = campaignsAndCoupons->GetHistoryTitleList();
     std::ranges::stable_sort(campaignList_, std::greater(), &CampaignTitleListDao::TitleDate::date);
 }
 
@@ -79,7 +79,7 @@ void CampaignPanel::ShowBadges() {
     SetShown(Part("GiftTab"), "New", tabsWithNewEntries_.contains(GIFT_TAB));
     if (!tabsWithNewEntries_.contains(tab_)) return;
     if (tab_ == GIFT_TAB)
-        PresentNews::MarkSeen(GIFT_ITEM_LATEST_DATE, campaignTitles->ustockLatestDate);
+        PresentNews::MarkSeen(GIFT_ITEM_LATEST_DATE, campaignsAndCoupons->ustockLatestDate);
     else
         PresentNews::MarkSeen(CAMPAIGN_RECIEVE_ITEM_LATEST_DATE, campaignList_.front().date);
 }
@@ -102,7 +102,7 @@ void CampaignPanel::SetReceiveItemList() {
 
 void CampaignPanel::OnTapTitle(int titleId, const std::string& date) const {
     SessionData::Set(CAMPAIGN_SELECT_TITLE_ID, titleId);
-    Campaigns::ShowTitle(titleId, Campaigns::DisplayMode::History);
+    Campaigns::ShowTitleCampaigns(titleId, Campaigns::DisplayMode::History);
     PresentNews::MarkSeen(PresentNews::KeyOfTitle(titleId), date);
     SetShown(*Part("Items").Child("Table/Titles")->Child(std::to_string(titleId)), "Badge", false);
 }

@@ -160,9 +160,9 @@ bool CampaignPanel::Reopen() {
     const std::string page = SessionData::Take(WEBVIEW_URL);
     if (page.empty()) return false;
     OntapCampaignButton();
-    Campaigns::ShowTitle(SessionData::Get<int>(CAMPAIGN_SELECT_TITLE_ID),
-                         Campaigns::DisplayMode(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE)),
-                         page);
+    Campaigns::ShowTitleCampaigns(
+        SessionData::Get<int>(CAMPAIGN_SELECT_TITLE_ID),
+        Campaigns::DisplayMode(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE)), page);
     return true;
 }
 

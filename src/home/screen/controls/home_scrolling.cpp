@@ -134,7 +134,7 @@ void HomeScrolling::OnUpdate() {
 void HomeScrolling::BannerReposition() {
     const float offset = contentsPanel->Offset();
     const float change = offset - std::exchange(scrollPositionBefore_, offset);
-    if (contentsPanel->IsSpringing()) return FollowSpring(change);
+    if (contentsPanel->IsGliding()) return HandleSpringBack(change);
     UpdateDirection(change);
     if (change > 0 || IsNearTop()) MoveBanner(change);
     ShowScrollBar();
@@ -144,7 +144,7 @@ bool HomeScrolling::IsNearTop() const {
     return contentsPanel->Offset() < std::max(scrollSpringVerticalLimit, announcePanel->Size().y);
 }
 
-void HomeScrolling::FollowSpring(float change) {
+void HomeScrolling::HandleSpringBack(float change) {
     if (!IsNearTop()) {
         isBottomSpring_ = true;
         return;

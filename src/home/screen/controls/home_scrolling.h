@@ -47,10 +47,10 @@ private:
     void BannerReposition();       // moves the banners and fades the buttons in each frame of scrolling
     bool IsNearTop() const;
     // `change` is how far the list has scrolled since the last frame, in units; negative towards its top.
-    void FollowSpring(float change);     // handles a frame in which the list springs back from an end
-    void UpdateDirection(float change);  // stores in which direction the list scrolls
-    void MoveBanner(float way);          // moves the banners up by `way` units, until they are hidden
-    void SetBanner(float gone);          // places the banners `gone` units above their position at rest
+    void HandleSpringBack(float change);  // handles a frame in which the list springs back from an end
+    void UpdateDirection(float change);   // stores in which direction the list scrolls
+    void MoveBanner(float way);           // moves the banners up by `way` units, until they are hidden
+    void SetBanner(float gone);           // places the banners `gone` units above their position at rest
     float BannerY() const { return announcePanel->Host().Position().y; }
     void ShowScrollBar();                          // fades the round buttons in or out while the list scrolls
     Task<> HideScrollBar();                        // fades in the round buttons or the link, after scrolling

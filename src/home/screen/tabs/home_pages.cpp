@@ -57,7 +57,7 @@ int HomePages::LastTab() const {
     return isOthers ? 0 : tab;
 }
 
-Object* HomePages::Container(const HomePage& page) const {
+Object* HomePages::PageContainer(const HomePage& page) const {
     return slideContainer->Child(fmt::format("{}Container", page.name));
 }
 
@@ -72,7 +72,7 @@ Task<> HomePages::ChangeTab(int nextTab) {
     Vec3 from = slideContainer->Position();
     if (const HomePage* now = FindPage(nowSelectTab_)) HidePage(*now);
     ShowPage(next);
-    const Vec3 to(-Container(next)->Position().x, 0, 0);
+    const Vec3 to(-PageContainer(next)->Position().x, 0, 0);
     if (nowSelectTab_ == 0) from = to;  // the first page appears without animation
     auto* slide = slideContainer->GetOrAdd<TweenPosition>();
     TweenPosition::Begin(*slideContainer, from, to, slide->timing);
@@ -90,12 +90,12 @@ Task<> HomePages::ChangeTab(int nextTab) {
 
 void HomePages::HidePage(const HomePage& page) {
     HighlightTab(page, false);
-    Container(page)->SetShown(false);
+    PageContainer(page)->SetShown(false);
     contentsPanel->SetEnabled(true);  // the page may have disabled scrolling
 }
 
 void HomePages::ShowPage(const HomePage& page) {
-    Object* container = Container(page);
+    Object* container = PageContainer(page);
     container->SetShown(true);
     if (Object* made = container->Child(page.name)) {
         if (auto* blocks = made->Get<HomeTabContainer>()) blocks->OnShownAgain();

@@ -32,7 +32,7 @@ private:
     void UpdateHeaderAndFooter(const HomePage& page) const;
     void HighlightTab(const HomePage& page, bool chosen) const;
     void MoveMarker(const Object* tab) const;  // moves "Bar" to the tab
-    Object* Container(const HomePage& page) const;
+    Object* PageContainer(const HomePage& page) const;
 
     int nowSelectTab_ = 0;        // the current page's tab; 0 for none
     int lastTappedTab_ = 0;       // 0 for none

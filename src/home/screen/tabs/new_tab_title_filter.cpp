@@ -17,7 +17,7 @@ constexpr float kGround = 60, kBelowPanel = 12;
 void NewTabTitleFilterController::OnCreate() {
     filterPanel_ = Host().Child("FilterPanel");
     titles_ = filterPanel_->First<LabelButtonList>();
-    titles_->chosen.Add(this, [this](int title, bool isChosen) { OnTapTitleButton(title, isChosen); });
+    titles_->toggled.Add(this, [this](int title, bool isChosen) { OnTapTitleButton(title, isChosen); });
 }
 
 void NewTabTitleFilterController::OnTapTitleFilterButton() { filterPanel_->IsShown() ? Close() : Open(); }

@@ -8,7 +8,7 @@ extern "C" {
 namespace {
 
 constexpr int kLowestRate = 4000, kHighestRate = 384'000;  // samples a second; others are errors
-constexpr float kSeamFade = 0.99f;  // share of ChannelEnd::step that is left after each sample
+constexpr float kSeamFade = 0.99f;  // share of LastSamples::step that is left after each sample
 
 }  // namespace
 
@@ -56,7 +56,7 @@ bool SoundReader::DecodeMore(bool loop) {
 void SoundReader::GoToLoopStart() {
     stream_->Rewind();
     hasOutputInThisPass_ = false;
-    isAtSeam_ = !loopStart_;
+    isRestarting_ = !loopStart_;
     if (loopStart_)
         swr_drop_output(converter_.get(), static_cast<int>(std::lround(*loopStart_ * Sound::kSampleRate)));
 }
@@ -88,19 +88,19 @@ int SoundReader::DropLeadIn(const AVFrame& frame) {
 void SoundReader::JoinPasses(AVFrame& frame, int leadIn) {
     if (frame.format != AV_SAMPLE_FMT_FLTP || frame.nb_samples < 2) return;
     if (leadIn >= frame.nb_samples || av_frame_make_writable(&frame) < 0) return;
-    channelEnds_.resize(static_cast<std::size_t>(frame.ch_layout.nb_channels));
-    for (std::size_t i = 0; i < channelEnds_.size(); ++i) {
-        ChannelEnd& channel = channelEnds_[i];
+    lastSamples_.resize(static_cast<std::size_t>(frame.ch_layout.nb_channels));
+    for (std::size_t i = 0; i < lastSamples_.size(); ++i) {
+        LastSamples& channel = lastSamples_[i];
         const std::span samples(reinterpret_cast<float*>(frame.extended_data[i]),
                                 static_cast<std::size_t>(frame.nb_samples));
-        if (isAtSeam_)
+        if (isRestarting_)
             channel.step = channel.last + channel.slope - samples[static_cast<std::size_t>(leadIn)];
         for (float& sample : samples.subspan(static_cast<std::size_t>(leadIn)))
             sample += std::exchange(channel.step, channel.step * kSeamFade);
         channel.last = samples.back();
         channel.slope = samples.back() - samples[samples.size() - 2];
     }
-    isAtSeam_ = false;
+    isRestarting_ = false;
 }
 
 bool SoundReader::PrepareConverter(AVFrame& frame) {

@@ -40,11 +40,11 @@ private:
     bool hasOutputInThisPass_ = false;  // the current pass of a loop has produced samples
 
     // The last samples of one channel, from which the next pass of a loop continues without a click.
-    struct ChannelEnd {
+    struct LastSamples {
         float last = 0, slope = 0;  // `slope`: difference between the last two samples
         float step = 0;             // offset that avoids a click in the next pass; it fades out
     };
-    std::vector<ChannelEnd> channelEnds_;  // one for each channel of the sound
-    bool isAtSeam_ = false;                // the next samples repeat the sound from its beginning
-    bool ended_ = false;                   // the whole sound has been decoded
+    std::vector<LastSamples> lastSamples_;  // one for each channel of the sound
+    bool isRestarting_ = false;             // the next samples repeat the sound from its beginning
+    bool ended_ = false;                    // the whole sound has been decoded
 };

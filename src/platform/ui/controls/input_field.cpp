@@ -77,7 +77,7 @@ Task<> FocusSoon(Ref<InputField> field) {
 }  // namespace
 
 void InputField::OnCreate() {
-    if (isMultiline_) FillRegion();
+    if (isMultiline_) FitLabelToRegion();
     GetOrAdd<TouchArea>()->tap.Add(this, [this] { FocusAtFinger(); });
     Touches::Handlers().Add(this, [this](const Touch& touch) {
         const bool isElsewhere = !touch.area || &touch.area->Host() != &Host();
@@ -112,7 +112,7 @@ std::size_t InputField::ToTextIndex(std::size_t shownAt) const {
     return before;
 }
 
-void InputField::FillRegion() {
+void InputField::FitLabelToRegion() {
     const auto* panel = Get<Panel>();
     const auto region = panel ? panel->ClipRegion() : std::nullopt;
     if (!region || !label_) return;

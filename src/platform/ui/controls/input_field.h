@@ -55,7 +55,7 @@ private:
     std::string WithUnderline(std::size_t from, std::size_t to) const;  // underlines composed text
     float LineWidth() const;                                            // units for the text of a single line
     std::string VisiblePartOfLine();       // scrolls the line to the caret, and returns the part that fits
-    void FillRegion();                     // makes the label as wide as the panel's clip region
+    void FitLabelToRegion();               // makes the label as wide as the panel's clip region
     void Insert(const std::string& text);  // at the caret
     void HandleKey(::Key key);
     void Erase(std::size_t from, std::size_t to);  // bytes of text_

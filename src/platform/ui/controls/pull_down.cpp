@@ -28,8 +28,8 @@ void PullDown::SetItems(std::vector<std::string> items) {
 
 void PullDown::Select(std::string_view item) {
     const bool isThere = std::ranges::find(items_, item) != items_.end();
-    value_ = isThere ? item : "";
-    if (label_) label_->SetText(value_);
+    selectedText_ = isThere ? item : "";
+    if (label_) label_->SetText(selectedText_);
 }
 
 void PullDown::Open() {
@@ -57,7 +57,7 @@ float PullDown::MakeRows() {
         row.SetPosition(0, top - height / 2);
         top -= height;
         row.First<Label>()->SetText(item);
-        if (Object* chosen = row.Child("Chosen")) chosen->SetShown(item == value_);
+        if (Object* chosen = row.Child("Chosen")) chosen->SetShown(item == selectedText_);
         row.Get<Button>()->tap.Add(this, [this, item] { Choose(item); });
     }
     return std::min(-top, height * kMostRows);
@@ -91,7 +91,7 @@ bool PullDown::HasRoomBelow(float depth) const {
 }
 
 void PullDown::Choose(const std::string& item) {
-    const bool isOther = item != value_;
+    const bool isOther = item != selectedText_;
     Close();
     Select(item);
     if (isOther) changed.Fire();

@@ -17,8 +17,8 @@ public:
 
     void SetItems(std::vector<std::string> items);  // also clears the selection
     const std::vector<std::string>& Items() const { return items_; }
-    void Select(std::string_view item);                  // clears the selection if the list lacks the text
-    const std::string& Value() const { return value_; }  // "" if none is selected
+    void Select(std::string_view item);  // clears the selection if the list lacks the text
+    const std::string& SelectedText() const { return selectedText_; }  // "" if none is selected
 
     void Open();
     void Close();
@@ -43,7 +43,7 @@ private:
     void Choose(const std::string& item);  // selects the text, closes the list and fires the events
 
     std::vector<std::string> items_;
-    std::string value_;
+    std::string selectedText_;
     Ref<Label> label_;
     Ref<Widget> arrow_, frame_;
     Ref<Object> list_;

@@ -157,7 +157,7 @@ void ScrollView::TurnWheel(Vec2 notches) {
     for (const Object* above = area ? &area->Host() : nullptr; above; above = OverList::DragParent(*above)) {
         auto* view = above->Get<ScrollView>();
         if (view && view->IsEnabledAndShown() && view->GetAxis() == axis)
-            return view->GlideBy(-notches[view->AxisIndex()] * view->Sign() * kNotch);
+            return view->GlideBy(-notches[view->AxisIndex()] * view->MovementSign() * kNotch);
     }
 }
 
@@ -166,8 +166,8 @@ void ScrollView::ScrollBy(float way) {
     if (way == 0) return;
     Vec3 position = Host().Position();
     Vec2 clip = Get<Panel>()->ClipOffset();
-    position[AxisIndex()] += Sign() * way;
-    clip[AxisIndex()] -= Sign() * way;
+    position[AxisIndex()] += MovementSign() * way;
+    clip[AxisIndex()] -= MovementSign() * way;
     Host().SetPosition(position);
     Get<Panel>()->SetClipOffset(clip);
     ShowBar();
@@ -181,7 +181,7 @@ void ScrollView::OnDragStart(const Touch& touch) {
 }
 
 void ScrollView::OnDrag(float way) {
-    way *= Sign();
+    way *= MovementSign();
     const float offset = Offset(), last = MaxOffset();
     const bool isPulled = (offset <= 0 && way < 0) || (offset >= last && way > 0);
     if (isPulled && effect_ == DragEffect::MomentumAndSpring) {

@@ -38,7 +38,7 @@ public:
     bool IsMoving() const override { return IsDragged() || speed_ != 0 || target_; }
     // Whether the list glides to an offset by itself: back from beyond its ends, or after GlideTo. False if
     // the mouse wheel moves it.
-    bool IsSpringing() const { return target_ && !isWheelTarget_; }
+    bool IsGliding() const { return target_ && !isWheelTarget_; }
 
     void ContentChanged();  // call it when the list's size has changed; an Arrangement in it does so itself
 
@@ -57,7 +57,7 @@ protected:
 private:
     int AxisIndex() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }  // 0: x, 1: y
     // The direction in which the object moves when the offset grows: 1 or -1.
-    float Sign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }
+    float MovementSign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }
     const Rect& Content() const;  // the area of the whole list, measured if necessary
     float Length() const;         // length of the list, with its margins
     void ScrollBy(float way);     // by this many units towards the end of the list

@@ -51,7 +51,7 @@ void CheckboxConditionBase::OnTap(CONDITION_TYPE type, int index) {
         for (const auto& box : boxes_)
             if (box != tapped) box->UnCheck();
     }
-    chosen.Fire(index, tapped->IsChecked());
+    toggled.Fire(index, tapped->IsChecked());
 }
 
 static const auto box = ComponentType<CheckboxBase>("CheckboxBase");

@@ -28,7 +28,7 @@ public:
 
     // Fired by a tap: the box's number in the row, from 1, and whether it is checked now. Several boxes can
     // be checked only in the row for discounts.
-    Event<int, bool> chosen;
+    Event<int, bool> toggled;
 
     // Fills the row with `count` check boxes, if there are this many flags and labels.
     void CreateCheckbox(CONDITION_TYPE type, CHECK_COUNT count, const std::string& title,

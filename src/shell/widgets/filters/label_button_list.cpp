@@ -37,7 +37,7 @@ void LabelButtonBase::Show(bool selected) {
 
 void LabelButtonBase::OnTap() {
     Show(!selected_);
-    chosen.Fire(selected_);
+    toggled.Fire(selected_);
 }
 
 float LabelButtonList::SetLabelButton(const std::vector<std::pair<int, bool>>& titleList) {
@@ -53,7 +53,7 @@ float LabelButtonList::SetLabelButton(const std::vector<std::pair<int, bool>>& t
         auto* button = object->Get<LabelButtonBase>();
         const float width = button->Init(title->name, _MaxWidth, color);
         if (isChosen) button->Selected();
-        button->chosen.Add(this, [this, id = id](bool isNow) { chosen.Fire(id, isNow); });
+        button->toggled.Add(this, [this, id = id](bool isNow) { toggled.Fire(id, isNow); });
 
         if (next.x + width > _MaxWidth) {
             next = {0, next.y - _perY};

@@ -10,7 +10,7 @@ public:
     static constexpr float PER_FONT_WIDTH = 17;   // units; a button's width for each character of its text
     static constexpr float PER_LINE_HEIGHT = 40;  // units; height of a button for touches
 
-    Event<bool> chosen;  // fired by a tap: whether the button is selected now
+    Event<bool> toggled;  // fired by a tap: whether the button is selected now
 
     // Sets the name and the colour, and returns the button's width. Shortens a name that doesn't fit.
     float Init(const std::string& text, float maxWidth, const Color& color);
@@ -30,7 +30,7 @@ class LabelButtonList : public Component {
 public:
     static constexpr int MAX_ROW_COUNT = 7;  // with more rows, the list scrolls
 
-    Event<int, bool> chosen;  // fired by a tap: the title's id, and whether the title is selected now
+    Event<int, bool> toggled;  // fired by a tap: the title's id, and whether the title is selected now
 
     // Fills the list with a button for each title. `titleList`: ids of titles, and whether they are selected.
     // Leaves out unknown titles. Returns the height of the visible rows below the first one.

@@ -40,7 +40,7 @@ public:
     // neither.
     virtual void PlayMovie(const std::shared_ptr<ArticleMovie>&, const std::function<void()>& /*done*/) {}
     virtual void SetVolumes(const PlaySetting&) {}
-    virtual void UnloadSounds() {}  // fades them out; a voice plays to its end
+    virtual void StopMusicAndEffects() {}  // fades them out; a voice plays to its end
 };
 
 }  // namespace ScriptEngine

@@ -144,7 +144,7 @@ void StoryHandler::Unload() {
     AssignTextStream();
     HideReadingModeIcons();
     Engine2Site.OnShowText(nullptr);
-    GetStage().UnloadSounds();
+    GetStage().StopMusicAndEffects();
 }
 
 void StoryHandler::Finish() {

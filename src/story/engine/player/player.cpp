@@ -83,7 +83,7 @@ void Player::Resume(int number, const std::string& label) {
         const auto selector = sheet ? (*sheet)->Search<ArticleSelector>() : nullptr;
         const auto choice = selector ? selector->GetChoice(index) : nullptr;
         if (choice && choice->ToSheet == number && choice->ToNextSheet >= 1)
-            endSheets_[number] = choice->ToNextSheet;
+            chosenNextSheets_[number] = choice->ToNextSheet;
     }
     const auto* sheet = label.empty() ? nullptr : story_->Sheets.Find(number);
     if (const Piece piece = sheet ? SearchByLabel(**sheet, label) : nullptr) GoTo(piece);
@@ -94,7 +94,7 @@ void Player::Destory() {
     currentSheet_ = nullptr;
     status_ = StatusType::None;
     history_ = {};
-    endSheets_.clear();
+    chosenNextSheets_.clear();
     ownUnits_.clear();
     jumps_ = 0;
     ClearUnits();
@@ -125,7 +125,9 @@ void Player::NextToSelector(const std::function<void()>& pass) {
     // A step can repeat although the story isn't in an endless loop: a jump with SwitchType::END may lead to
     // another part (sheet) the second time.
     std::set<std::pair<const ArticlePiece*, std::size_t>> passed;
-    const auto isNew = [&] { return passed.emplace(history_.Current().get(), endSheets_.size()).second; };
+    const auto isNew = [&] {
+        return passed.emplace(history_.Current().get(), chosenNextSheets_.size()).second;
+    };
     if (!CurrentSelector) isNew();
     do {
         Next();
@@ -164,7 +166,7 @@ void Player::SelectChoice(int index) {
     if (!choice) return Fail("SelectChoice", fmt::format("There is no choice {}", index));
     choiced_.try_emplace(CurrentSheetNumber(), index);
     JumpToLabel(choice->ToSheet, choice->ToLabel);
-    if (choice->ToNextSheet >= 1) endSheets_[CurrentSheetNumber()] = choice->ToNextSheet;
+    if (choice->ToNextSheet >= 1) chosenNextSheets_[CurrentSheetNumber()] = choice->ToNextSheet;
 }
 
 void Player::JumpToLabel(int toSheet, const OptionalText& label) {
@@ -178,7 +180,7 @@ void Player::JumpToLabel(int toSheet, const OptionalText& label) {
     Piece piece = SearchByLabel(*sheet, label);
     if (!piece && enters && label == START_LABEL) piece = SearchByLabel(*sheet, std::nullopt);
     if (piece) {
-        if (enters) endSheets_.erase(toSheet);
+        if (enters) chosenNextSheets_.erase(toSheet);
         GoTo(piece);
     } else if (enters && !label) {
         JumpToSheet(SheetAfter(toSheet));  // this sheet has no steps
@@ -236,8 +238,8 @@ void Player::Jump(const ActJump& jump) {
     const int place = history_.Position();
     int sheet = jump.ToSheet;
     if (jump.Switch == SwitchType::END) {
-        const auto end = endSheets_.find(CurrentSheetNumber());
-        sheet = end == endSheets_.end() ? SheetAfter(CurrentSheetNumber()) : end->second;
+        const auto end = chosenNextSheets_.find(CurrentSheetNumber());
+        sheet = end == chosenNextSheets_.end() ? SheetAfter(CurrentSheetNumber()) : end->second;
     }
     JumpToLabel(sheet, jump.ToLabel);
     if (history_.Position() != place) history_.MarkLeftByJump(place);

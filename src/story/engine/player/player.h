@@ -85,7 +85,7 @@ private:
     std::shared_ptr<Sheet> currentSheet_;  // the current part of the story
     History history_;                      // the steps that were read
     std::map<int, int> choiced_;           // index of the reader's first choice, by sheet number
-    std::map<int, int> endSheets_;         // by sheet: the sheet that follows it, if a choice decided that
+    std::map<int, int> chosenNextSheets_;  // by sheet: the sheet that follows it, if a choice decided that
     std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> ownUnits_;  // each block's units, without steps
     int jumps_ = 0;  // number of jumps since the reader's last step
 };

@@ -34,7 +34,7 @@ PictureRef Keep(const std::string& name, std::optional<Image> image) {
 PictureRef KeepLarge(const std::shared_ptr<const StoryBody>& story, const std::string& name) {
     const auto size = ReadPictureSize(*story, name);
     if (!size || !IsLargePhoto(*size)) return nullptr;
-    return Keep(name, MakeLargePhoto(*size, [story, name] { return ReadPicture(*story, name); }));
+    return Keep(name, OpenLargePhoto(*size, [story, name] { return ReadPicture(*story, name); }));
 }
 
 }  // namespace

@@ -41,16 +41,16 @@ void BlindEffect::On(CameraEffectType effect) {
     const Site::EffectConfig& spans = Site::EffectConfig::Instance();
     switch (effect) {
         case CameraEffectType::SHUTTER_IN:
-            return BeginPair(shutterImage_, {{0, 0}, {-1, 0}}, spans.ShutterSpan);
+            return MoveHalves(shutterImage_, {{0, 0}, {-1, 0}}, spans.ShutterSpan);
         case CameraEffectType::SHUTTER_OUT:
-            return BeginPair(shutterImage_, {{-1, 0}, {0, 0}}, spans.ShutterSpan);
+            return MoveHalves(shutterImage_, {{-1, 0}, {0, 0}}, spans.ShutterSpan);
         case CameraEffectType::WINK_IN:
-            return BeginPair(WinkImage, {{0, 0}, {0, -1}}, spans.WinkSpan);
+            return MoveHalves(WinkImage, {{0, 0}, {0, -1}}, spans.WinkSpan);
         case CameraEffectType::WINK_IN_SLOWLY:
-            return BeginPair(WinkImage, {{0, 0}, {0, -0.3f}, {0, -0.2f}, {0, -0.4f}, {0, -1}},
-                             spans.WinkSlowlySpan);
+            return MoveHalves(WinkImage, {{0, 0}, {0, -0.3f}, {0, -0.2f}, {0, -0.4f}, {0, -1}},
+                              spans.WinkSlowlySpan);
         case CameraEffectType::WINK_OUT:
-            return BeginPair(WinkImage, {{0, -1}, {0, 0}}, spans.WinkSpan);
+            return MoveHalves(WinkImage, {{0, -1}, {0, 0}}, spans.WinkSpan);
         case CameraEffectType::FADE_IN:
             return BeginFade(kBlack, 1, 0);
         case CameraEffectType::FADE_OUT:
@@ -78,7 +78,7 @@ void BlindEffect::Off() {
 }
 
 // The right half is the same picture, rotated by 180 degrees.
-void BlindEffect::BeginPair(const PictureRef& picture, const std::vector<Vec2>& left, float span) {
+void BlindEffect::MoveHalves(const PictureRef& picture, const std::vector<Vec2>& left, float span) {
     SetTexture(TextureL.Get(), picture, 0);
     SetTexture(TextureR.Get(), picture, 180);
     ShapeMotion motionL{TextureL, {}}, motionR{TextureR, {}};

@@ -43,7 +43,7 @@ private:
 
     // Moves two halves of a picture. `left` has the positions of the left half; the right half mirrors them.
     // `span` is in seconds.
-    void BeginPair(const PictureRef& picture, const std::vector<Vec2>& left, float span);
+    void MoveHalves(const PictureRef& picture, const std::vector<Vec2>& left, float span);
     // Covers the stage with a colour whose opacity changes.
     void BeginFade(const ::Color& color, float fromAlpha, float toAlpha);
     void SetTexture(Texture* widget, const PictureRef& picture, float angle) const;  // null hides the widget

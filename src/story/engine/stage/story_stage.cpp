@@ -188,7 +188,7 @@ void StoryStage::SetVolumes(const PlaySetting& setting) {
     if (auto* effects = AudioEffectPlayer::Singleton()) effects->SetPlaySetting(setting);
 }
 
-void StoryStage::UnloadSounds() {
+void StoryStage::StopMusicAndEffects() {
     for (const SoundSourceType source : {SoundSourceType::BGM, SoundSourceType::SE}) {
         if (const Ref<AudioPlayer>& channel = Channels[IndexOf(source)])
             channel->Unload(nullptr, channel->SecOut);

@@ -37,7 +37,7 @@ public:
     // Plays the movie over the stage. The story waits for its end.
     void PlayMovie(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done) override;
     void SetVolumes(const PlaySetting& setting) override;
-    void UnloadSounds() override;
+    void StopMusicAndEffects() override;
 
     std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNEL_COUNT> Channels;  // indexed by SoundSourceType
 

@@ -72,7 +72,7 @@ void NSelectorDialog::ShowAsTextButtons(const std::shared_ptr<ArticleSelector>& 
     for (const auto& unit : selector->Units) {
         if (unit->Is<ArticleChoice>()) choices_.push_back(std::static_pointer_cast<ArticleChoice>(unit));
     }
-    for (std::size_t i = 0; i < choices_.size(); ++i) MakeChoice(i);
+    for (std::size_t i = 0; i < choices_.size(); ++i) AddChoiceButton(i);
     ShowConfirm(false);
     Host().SetShown(true);
     if (shade) TweenAlpha::Begin(shade->Host(), 0, shadeAlpha_, {.duration = CHOICE_FADE});
@@ -80,7 +80,7 @@ void NSelectorDialog::ShowAsTextButtons(const std::shared_ptr<ArticleSelector>& 
     OnShownChanged.Fire(true);
 }
 
-void NSelectorDialog::MakeChoice(std::size_t index) {
+void NSelectorDialog::AddChoiceButton(std::size_t index) {
     Object* choice = ChoicePrefab->Make(&Host());
     choice->SetLayer(Host().Layer(), true);
     choice->SetName(fmt::format("choice_{}", index));
@@ -99,7 +99,7 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
 
 // Moves many choices closer together and then shrinks them, so that all fit on the stage below the app's
 // TopMargin.
-NSelectorDialog::Column NSelectorDialog::FitChoices() const {
+NSelectorDialog::ChoicePositions NSelectorDialog::FitChoices() const {
     const float usual = Site::SelectorConfig::Instance().ChoiceHeight;
     const auto* root = UIRoot::Of(Host());
     const auto* face = choiceObjects_.empty() ? nullptr : choiceObjects_.front()->Get<Widget>();
@@ -116,7 +116,7 @@ NSelectorDialog::Column NSelectorDialog::FitChoices() const {
 
 Task<> NSelectorDialog::ResetChoicesPosition() {
     const auto count = static_cast<float>(choiceObjects_.size());
-    const Column column = FitChoices();
+    const ChoicePositions column = FitChoices();
     for (std::size_t i = 0; i < choiceObjects_.size(); ++i) {
         const float height = column.first - column.step * static_cast<float>(i);
         SlideIn(*choiceObjects_[i], {-200, height, 0}, {0, height, 0});
@@ -135,11 +135,11 @@ void NSelectorDialog::OnPressChoice() {
     selectedIndex_ = *pressed;
     if (LabelChoice) LabelChoice->SetText(choices_[selectedIndex_]->Text.value_or(""));
     if (auto* sounds = AudioEffectPlayer::Singleton()) sounds->PlayOnSelect();
-    Emit(choices_[selectedIndex_]->Particle.value_or(""));
+    ShowFallingPictures(choices_[selectedIndex_]->Particle.value_or(""));
     Start(selector_->Style == SelectorStyleType::WITH_CONFIRM ? ShowingConfirm() : Hiding());
 }
 
-void NSelectorDialog::Emit(const std::string& picture) {
+void NSelectorDialog::ShowFallingPictures(const std::string& picture) {
     if (!EmitParticles) return;
     EmitParticles->Clear();
     EmitParticles->SetAlpha(1);
@@ -173,7 +173,7 @@ void NSelectorDialog::OnPressNo() {
     if (step_ != StepStatus::Confirm) return;
     step_ = StepStatus::Showing;
     ShowConfirm(false);
-    Emit("");
+    ShowFallingPictures("");
     Start(ResetChoicesPosition());
 }
 
@@ -224,7 +224,7 @@ void NSelectorDialog::Destory() {
     choices_.clear();
     selector_ = nullptr;
     step_ = StepStatus::Hidden;
-    Emit("");
+    ShowFallingPictures("");
     Host().SetShown(false);
     if (wasShown) OnShownChanged.Fire(false);
 }

@@ -40,19 +40,19 @@ protected:
 
 private:
     enum class StepStatus { Hidden, Showing, Shown, Confirm, Hiding };  // Confirm: is the reader sure?
-    struct Column {
+    struct ChoicePositions {
         float first, step;  // y of the first choice, and the distance to the next one
     };
 
-    void MakeChoice(std::size_t index);
-    void Emit(const std::string& picture);  // "" removes them
-    void ShowConfirm(bool shown);           // shows or hides the question whether the reader is sure
-    void Fade(float share);                 // `share`: 0 shows the choices, 1 hides them
-    void Destory();                         // "Destroy": deletes the buttons
-    Column FitChoices() const;              // makes the choices smaller if they need too much space
-    Task<> ResetChoicesPosition();          // lets the choices slide in
-    Task<> ShowingConfirm();                // asks whether the reader is sure
-    Task<> Hiding();                        // fades the choices out, and passes on the answer
+    void AddChoiceButton(std::size_t index);
+    void ShowFallingPictures(const std::string& picture);  // "" removes them
+    void ShowConfirm(bool shown);        // shows or hides the question whether the reader is sure
+    void Fade(float share);              // `share`: 0 shows the choices, 1 hides them
+    void Destory();                      // "Destroy": deletes the buttons
+    ChoicePositions FitChoices() const;  // makes the choices smaller if they need too much space
+    Task<> ResetChoicesPosition();       // lets the choices slide in
+    Task<> ShowingConfirm();             // asks whether the reader is sure
+    Task<> Hiding();                     // fades the choices out, and passes on the answer
 
     StepStatus step_ = StepStatus::Hidden;
     std::size_t selectedIndex_ = 0;              // index of the tapped choice in choices_
