@@ -17,7 +17,7 @@ bool HasChosen(const ShelfStory& story, const Choices& choices) {
 std::string ShelfStory::*DateOf(SORT sort) {
     switch (sort) {
         case SORT::Get:
-            return &ShelfStory::purchaseDate;
+            return &ShelfStory::getDate;
         case SORT::Play:
             return &ShelfStory::playDate;
         case SORT::Reading:
@@ -33,7 +33,7 @@ std::string ShelfStory::*DateOf(SORT sort) {
 void Sort(std::vector<const ShelfStory*>& stories, SORT sort) {
     const auto date = DateOf(sort);
     if (sort == SORT::Ranking)
-        std::ranges::stable_sort(stories, std::greater(), &ShelfStory::ratingCount);
+        std::ranges::stable_sort(stories, std::greater(), &ShelfStory::ranking);
     else if (sort == SORT::Old)
         std::ranges::stable_sort(stories, std::less(), date);
     else

@@ -29,12 +29,12 @@ std::optional<ShelfStory> Read(const BookshelfStoryDto& entry) {
                       .caption = entry.Caption,
                       .detail = story->detail,
                       .searchText = WordsOf(title->name, story->name, entry.CharaName),
-                      .purchaseDate = DateOr(entry.GetDate),
+                      .getDate = DateOr(entry.GetDate),
                       .playDate = DateOr(entry.PlayDate),
                       .readingDate = DateOr(entry.ReadingDate),
                       .bookmarkDate = DateOr(entry.BookmarkDate),
                       .releaseDate = DateOr(entry.ReleaseDate),
-                      .ratingCount = entry.Ranking,
+                      .ranking = entry.Ranking,
                       .readStatus = entry.ReadStatus,
                       .isOnSale = entry.SaleFlag != 0,
                       .hasCoupon = entry.CouponFlag != 0};
@@ -50,7 +50,7 @@ std::optional<ShelfStory> Read(const UBookshelfPurchased& row) {
                       .detail = row.detail,
                       .imageUrl = row.image_url,
                       .searchText = WordsOf(title->name, row.story_name, row.chara_name),
-                      .purchaseDate = DateOr(row.get_date),
+                      .getDate = DateOr(row.get_date),
                       .playDate = DateOr(row.play_date),
                       .releaseDate = DateOr(row.release_date),
                       .readStatus = row.read_status};

@@ -14,9 +14,10 @@ struct ShelfStory {
     std::string imageUrl;               // used if the catalogue no longer has the story
     std::string searchText;             // names of title, story and character in upper case, for the search
 
-    // Dates as texts that can be compared. A missing date is an empty text or one with the year 1.
-    std::string purchaseDate, playDate, readingDate, bookmarkDate, releaseDate;
-    int ratingCount = 0;
+    // Dates as texts that can be compared. A missing date is an empty text or one with the year 1. `getDate`:
+    // when the reader got the story.
+    std::string getDate, playDate, readingDate, bookmarkDate, releaseDate;
+    int ranking = 0;                           // number of ratings
     int readStatus = 0;                        // unread, begun or finished (a READ_TYPE)
     bool isOnSale = false, hasCoupon = false;  // `hasCoupon`: a coupon can be used for it
 };

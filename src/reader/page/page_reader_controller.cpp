@@ -72,7 +72,7 @@ Task<bool> PageReaderController::OnEndScript() {
 }
 
 Task<> PageReaderController::GoingToOtherScene(ConfigRef config) {
-    if (isLeavingEarly_)
+    if (returnFlag_)
         co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);
     else if (!Page().ShowEnd(config))
         co_await LeaveStory(config);
@@ -88,6 +88,6 @@ Task<> PageReaderController::LeaveStory(ConfigRef config) {
 }
 
 void PageReaderController::onClickReturnButton() {
-    isLeavingEarly_ = true;
+    returnFlag_ = true;
     StoryHandler::Singleton()->Finish();
 }

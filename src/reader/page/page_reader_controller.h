@@ -32,5 +32,5 @@ private:
     Task<> ShowNotices(ConfigRef config);  // unlocked items, and the love score
     StoryPage& Page() const;               // the component that shows the story
 
-    bool isLeavingEarly_ = false;  // the reader leaves before the story's end, so nothing is offered
+    bool returnFlag_ = false;  // the reader leaves before the story's end, so nothing is offered
 };
