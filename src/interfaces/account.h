@@ -15,7 +15,7 @@ enum class Introduction { App = 1, Room, RoomEvents };
 // Returns true if the reader chose to have no music in their room.
 Task<bool> ShowIntroduction(Introduction part);
 
-void LinkToPassport();  // opens the reader's passport, an account for several apps, in the browser
+void LinkToPassport();  // links the reader to their passport, an account for several apps, in the browser
 // Asks whether to open the support page in the browser.
 Task<> GoToSupport();
 // Explains how to allow notifications. If the reader wants to, opens the device's settings.

@@ -1,6 +1,6 @@
 // Opens the events, in which readers send hearts and win an item for each:
 //
-//     Gacha::OpenEvent(seriesId);
+//     Gacha::OpenEvent(eventId);
 #pragma once
 
 namespace Gacha {

@@ -52,9 +52,9 @@ enum Action {
     PROMOTION_SUMMARY,  // lists all campaigns
 };
 
-// Runs an action. `data` is a name, an id or an address, depending on the action. An unknown name or id has
-// no effect. `storyRoute`: how the reader came to the story, for the event log. `headerLayout`: for SEE_MORE,
-// id of the block whose header the list shows.
+// Runs an action. `data` is the name of a screen, an id or an address, depending on the action. An unknown
+// screen or a text that isn't an id has no effect. `storyRoute`: how the reader came to the story, for the
+// event log. `headerLayout`: for SEE_MORE, id of the block whose header the list shows.
 void RunAction(Component& block, int action, const std::string& data, const char* storyRoute,
                int headerLayout = 0);
 

@@ -21,8 +21,8 @@ void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumb
 
 namespace StoreReviewManager {  // ratings of the app in its store
 
-// Asks the reader to rate the app in its store, if they have finished a story and never agreed before. Ends
-// when the reader has answered, or at once if there is nothing to ask.
+// Asks the reader to rate the app in its store, unless they have agreed before or the server has turned this
+// off. Ends when the reader has answered, or at once if there is nothing to ask.
 Task<> RequestReview();
 
 }  // namespace StoreReviewManager

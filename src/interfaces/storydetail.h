@@ -20,8 +20,8 @@ using Closed = std::function<void()>;  // called when the reader has closed the 
 // came to the story, for the event log; by default, the last route is kept.
 void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {});
 
-// Returns the id of the story whose popup must open again after a chapter or a film. Returns 0 if there is
-// none, and from the second call on.
+// Returns the id of a story whose popup must open again after a chapter or a film, but only once for each.
+// Returns 0 if there is none.
 int TakeStoryIdToReopen();
 // The result of a tap on a story's button. `None`: nothing was bought, and no chapter begins.
 enum class Outcome { None, Bought, ChapterBegins };

@@ -12,7 +12,7 @@ struct StoryVisit {
     // What to read: the chapter with the id `scenarioId` or else `chapterId`. If both are 0, the reader
     // continues the story where they stopped, according to the server.
     int gstoryId = 0;
-    int scenarioId = 0;        // id of the chapter's scenario, which the server needs to find its script
+    int scenarioId = 0;        // id of the chapter's scenario
     int chapterId = 0;         // the chapter's own id, for callers that don't know its scenario
     int titleId = 0;           // the title to which the story belongs; only sent with `sendsAllIds`
     bool sendsAllIds = false;  // sends all known ids to the server, not only the most specific one
