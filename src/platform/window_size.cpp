@@ -84,7 +84,8 @@ void WindowSize::Turn(SDL_Window* window) {
     const PixelSize wanted = Fitting(Vec2(height, width), display);
     const PixelSize before = SizeInPixels(window);
     SDL_SetWindowSize(window, wanted.width, wanted.height);
-    // Under Wayland, a tiled window keeps its size, but SDL would scale touches to the requested one.
+    // Under Wayland, a tiled window keeps its size, but SDL would scale touches to the requested size. So SDL
+    // is told the size that the window really has.
     const PixelSize granted =
         WindowX11::Size(window).value_or(SizeInPixels(window) == before ? PixelSize{width, height} : wanted);
     if (granted == wanted)

@@ -7,6 +7,6 @@ class Analytics {
 public:
     virtual ~Analytics() = default;
     virtual bool IsReady() const { return true; }  // false until the service has started
-    // Counts one more use of the feature that this event stands for.
+    // Counts one more occurrence of an event, such as "scene_HomeScene" when that screen opens.
     virtual void Count(const std::string& /*event*/) {}
 };

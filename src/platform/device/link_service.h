@@ -13,11 +13,12 @@ public:
                                std::string_view /*app*/, std::string_view /*user*/) {
         Service<ExternalApps>().OpenUrl(url);
     }
-    // The id under which the server has registered this device.
+    // The id with which the app registers this device on the server.
     virtual std::string RegistrationId() const { return {}; }
-    // The id that each server call includes.
+    // The service's current id of this device. Server calls include it once the reader has agreed to the
+    // policy.
     virtual std::string CurrentDeviceId() const { return {}; }
-    // The id from an older version of the service, which each server call also includes.
+    // An older id of this device, which these calls also include.
     virtual std::string OldDeviceId() const { return {}; }
     virtual std::string AdvertisingId() const { return {}; }
 };

@@ -6,7 +6,7 @@
 namespace {
 
 constexpr float kMostPixels = 1e6f;  // pixels: limit for a picture's side on the screen
-constexpr int kPiecesOfTurned = 8;   // a rotated picture with soft edges is cut into 8 x 8 pieces
+constexpr int kPiecesOfTurned = 8;   // at soft edges, a rotated picture is cut into 8 x 8 pieces
 
 Clip::Edge Inner(const Clip::Edge& a, const Clip::Edge& b, float inwards) {
     return (b.at - a.at) * inwards > 0 ? b : a;

@@ -52,7 +52,7 @@ public:
 private:
     static PictureRef Open(const std::filesystem::path& file);  // reads an asset, for Find
 
-    Vec2 size_;
+    Vec2 size_;        // in pixels, or for an SVG in its own units
     Borders borders_;  // none unless it is a frame
     std::unique_ptr<PicturePixels> pixels_;
 };

@@ -19,8 +19,8 @@ public:
     ~PicturePixels();
     PicturePixels(const PicturePixels&) = delete;
 
-    // Returns the bitmap for this size. While it is being made, returns the bitmap of the nearest size, or
-    // null if there is none.
+    // Returns the bitmap for this size. If it isn't ready, returns the bitmap of the nearest size, or null if
+    // there is none.
     std::shared_ptr<const Bitmap> GetBitmap(PixelSize wanted);
     void Prepare(PixelSize wanted);  // makes the pixels for this size immediately
     void Replace(Image image);       // sets new pixels, such as a film's next picture

@@ -81,7 +81,7 @@ template <>
 struct Promise<void> : PromiseBase {
     Task<void> get_return_object();
     void return_void() const {}
-    void Take() const {}
+    void Take() const {}  // there is no result
 };
 
 }  // namespace TaskDetail

@@ -10,7 +10,7 @@ public:
     ~TaskLock() { Unlock(); }
     TaskLock(const TaskLock&) = delete;
 
-    bool HasLock() const { return hasLock_; }  // false if another task holds the lock
+    bool HasLock() const { return hasLock_; }  // false if the lock was already taken, and after Unlock
     void Unlock() {
         if (std::exchange(hasLock_, false)) isTaken_ = false;
     }

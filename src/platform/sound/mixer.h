@@ -11,7 +11,7 @@ public:
     // Pauses all voices except those with `ignoresPause`, or resumes them.
     void PauseOthers(bool pause) { pausesOthers_ = pause; }
     void CompleteFrame();                            // passes this frame's changes to the mixing thread
-    bool IsIdle() const { return voices_.empty(); }  // no sound is playing
+    bool IsIdle() const { return voices_.empty(); }  // all sounds have ended
     // Fades all sounds out and pauses them, or resumes them.
     void SetPaused(bool silence) { isPaused_ = silence; }
     bool IsSilent() const { return isSilent_; }  // whether the fade-out is complete

@@ -55,7 +55,7 @@ private:
     // The last layout, with the values for which it was made.
     struct CachedLayout {
         TextStyle style;   // before the text was shrunk
-        float height = 0;  // the label's own height; 0: adapts to the text
+        float height = 0;  // into which the text must fit; 0: any
         std::string text;
         TextLayout layout;
     };

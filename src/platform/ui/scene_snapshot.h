@@ -81,12 +81,13 @@ private:
     void Visit(const Object& object, Context context);  // adds the object and everything below it
     // Adds the object's widgets and panels, and updates `context` for its children.
     ObjectParts AddParts(const Object& object, std::size_t order, Context& context);
-    // The lowest depth of a group's widgets, from index `firstWidget` on.
+    // The lowest depth of a panel's widgets, from index `firstWidget` on. `group`: the panel's index in
+    // groups_.
     int LowestDepth(std::size_t firstWidget, std::size_t group) const;
     bool IsDrawnBehind(const DrawOrder& a, const DrawOrder& b) const;
     std::optional<int> PanelDepth(const TouchArea* area) const;  // none if the area isn't visible
-    std::vector<Clip> Clips(const Camera& camera) const;         // the visible area of each group
-    std::vector<AreaOnScreen> AreasOnScreen() const;             // from front to back
+    std::vector<Clip> Clips(const Camera& camera) const;  // for each group, the visible area of its panel
+    std::vector<AreaOnScreen> AreasOnScreen() const;      // from front to back
     // Finds the area that a touch at this pixel hits.
     static std::vector<AreaOnScreen>::const_iterator Find(const std::vector<AreaOnScreen>& shownAreas,
                                                           Vec2 pixel);

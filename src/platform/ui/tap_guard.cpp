@@ -86,7 +86,7 @@ struct TapSeries {
     }
 
     // Whether the reader taps something new. After a GoesOn area, that is a button that was already there,
-    // such as the menu's. After anything else, it is a GoesOn area.
+    // such as the menu's. After anything else but a Toggle, it is a GoesOn area.
     bool MovesOnTo(const TouchArea* area) const {
         if (Has<GoesOn>(area)) return !isAnywhere && !hasToggled;
         return isAnywhere && area && area->ReactsToTaps() && Found(*area);

@@ -32,7 +32,7 @@ public:
 
     virtual ~WebPage() = default;
     virtual void Load(const std::string& address) = 0;
-    // Says that this page will close soon. From then on, loading another page may cancel what this one is
+    // Says that this page will close soon. From then on, Load of another WebPage may cancel what this one is
     // still loading.
     virtual void PrepareToClose() = 0;
     virtual bool IsLoading() const = 0;

@@ -23,7 +23,7 @@ public:
     void Rewind();
 
     float Seconds() const;                           // length of the whole file
-    double SecondsOf(std::int64_t timestamp) const;  // `timestamp`: of a frame
+    double SecondsOf(std::int64_t timestamp) const;  // converts the timestamp of a frame
     // The time in seconds from which the sound repeats, if the file has a "LOOPSTART" tag (in samples), as
     // music for games does.
     std::optional<double> LoopStart() const;

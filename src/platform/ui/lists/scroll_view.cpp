@@ -67,8 +67,9 @@ void ScrollView::StayAtStart() {
     if (start_ == Host().Position() && !IsMoving() && Offset() != 0) ResetPosition();
 }
 
-// If the list has become shorter, scrolls back to its end. A list that is empty or still being filled stays
-// where it is, because it may become as long again. So does a list that code has scrolled beyond its end.
+// Scrolls back to the list's end if that has moved closer, because the list has become shorter or the window
+// taller. A list that is empty or still being filled stays where it is, because it may become as long again.
+// So does a list that code has scrolled beyond its end.
 void ScrollView::StayInView() {
     const bool isEndCloser =
         MaxOffset() < previousMaxOffset_ - kArrived && Length() > margins_.x + margins_.y;

@@ -65,7 +65,7 @@ private:
     void MoveByMomentum();        // one frame of the movement after a drag
     void Stop();                  // ends its own movement, not a drag
     void StayAtStart();           // keeps the start in view while the list is being filled
-    void StayInView();            // scrolls back to the end if the list has become shorter
+    void StayInView();            // scrolls back to the list's end if that has moved closer
     void ShowBar() const;         // updates the scroll bar
 
     DragEffect effect_ = DragEffect::MomentumAndSpring;

@@ -11,8 +11,8 @@ constexpr char kWorld[] = "pirou";
 constexpr char kOfThePage[] =
     "window.webkit = {messageHandlers: {app: {postMessage: text =>"
     " dispatchEvent(new CustomEvent('pirou', {detail: String(text)}))}}}";
-// The script in kWorld. Unread messages fill the app's memory, so it ignores texts that are longer than any
-// that the app uses, and texts that arrive while many are unread.
+// This script, in kWorld, passes the page's texts on to the app. Unread messages fill the app's memory, so it
+// ignores texts that are longer than any that the app uses, and texts that arrive while many are unread.
 constexpr char kOfTheWorld[] = R"(
     waiting = 0;
     addEventListener('pirou', event => {
