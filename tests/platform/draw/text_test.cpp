@@ -155,7 +155,7 @@ TEST(Markup, TagsSetTheColorAndStyleOfAText) {
 
 class LabelTest : public Screen {
 protected:
-    // The largest difference between red and blue in any pixel on the screen.
+    // By how much red exceeds blue in the reddest pixel on the screen. Negative if every pixel has more blue.
     static int Redness(const char* text) {
         auto* label = Object::Create("label", Root())->Add<Label>();
         label->SetText(text);

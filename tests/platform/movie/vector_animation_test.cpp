@@ -84,7 +84,7 @@ TEST(VectorAnimation, SkipsShapesThatAreSlowToDraw) {
 }
 
 // Without limits, these small files would fill the memory, or take minutes to check.
-TEST(VectorAnimation, SmallFilesCannotFillTheMemoryWithRepeatedShapes) {
+TEST(VectorAnimation, SmallFilesCannotFillTheMemoryOrTakeMinutesToCheck) {
     const std::string square = R"({"ty":"rc","s":{"k":[9,9]},"p":{"k":[0,0]}},)";
     const auto copies = [](int count) {
         return fmt::format(R"({{"ty":"rp","c":{{"k":{}}},"tr":{{"ty":"tr"}}}},)", count);

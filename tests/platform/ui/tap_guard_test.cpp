@@ -53,7 +53,7 @@ TEST_F(TapGuardTest, ANewButtonIgnoresRapidTapsForUpToFourSeconds) {
     }
 }
 
-// A button costs nothing if it is marked as Harmless, or if it is the popup's only button.
+// A notice costs nothing: its button is marked as Harmless, or is its only button.
 TEST_F(TapGuardTest, ANoticeAcceptsTapsOneSecondAfterItAppears) {
     for (const bool isMarked : {true, false}) {
         tapped_.clear();

@@ -109,7 +109,7 @@ TEST_F(WidgetsTest, AButtonLooksDifferentWhenPressedOrDisabled) {
     EXPECT_EQ(object->Scale(), Vec3(1));
 }
 
-TEST_F(WidgetsTest, EnablingAButtonRestoresTheColorOfItsPictures) {
+TEST_F(WidgetsTest, APictureAddedToADisabledButtonLooksNormalOnceTheButtonIsEnabled) {
     Object* object = Object::Create("button", Root());
     auto* button = object->Add<Button>();
     button->SetEnabled(false);

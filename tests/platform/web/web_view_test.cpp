@@ -61,7 +61,7 @@ protected:
                    },
                    kPatience);
     }
-    // Pixels from the upper left corner of the page.
+    // The screen position of a point on the page, which is given in pixels from the page's upper left corner.
     static Vec2 At(float x, float y) { return {80 + x, 1708 - 100 - y}; }
     static std::string Send(const std::string& script) {
         return "window.webkit.messageHandlers.app.postMessage(" + script + ")";
