@@ -34,7 +34,7 @@ private:
     static constexpr float SHORT_FADE = 0.2f;  // seconds; prevents a click at the end
 
     SoundEntry& Load(const std::string& fileName);  // returns the sound, and loads it if necessary
-    void ApplyFade(SoundEffectType effect, SoundEntry& sound);  // fades this sound, and ends the others
+    void ApplyFade(SoundEffectType effect, SoundEntry& sound);  // fades the sound, and fades out the others
 
     ResourceManager resources_;  // finds the files of the sounds
     std::shared_ptr<const Config> config_;

@@ -22,8 +22,8 @@ protected:
     void OnCreate() override { audio_ = GetOrAdd<AudioSource>(); }
 
 private:
-    // Changes the volume to `level` in this many seconds, as soon as the sound `awaited` has loaded. Ends the
-    // current fade.
+    // Changes the volume to `level`, as soon as the sound `awaited` has loaded. `seconds` is the time for the
+    // whole way between 0 and 1. Ends the current fade.
     void Fade(float level, float seconds, std::shared_ptr<AudioClip> awaited);
     // Runs one fade: waits until the sound `awaited` has loaded, then changes the volume step by step.
     Task<> Fading(float level, float seconds, std::shared_ptr<AudioClip> awaited);

@@ -74,7 +74,7 @@ public:
     void OnReceiveJumpOrder(StoryJumpType jump) override;  // skips to a question, or ends the run
     // Calls `ready` with the texts that were read.
     void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) override;
-    void OnShownFullText() override;  // called when a text is complete
+    void OnShownFullText() override;  // called when a text and the pause after it are over
     void OnShownMenu(bool shown) override { isMenuShown_ = shown; }
     void OnReceiveErrorAction(ErrorActionType action) override;  // ends the run if `action` is FINISH
     void OnSetNovelBgm(bool on) override;                        // turns the music in novels on or off

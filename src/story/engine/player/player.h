@@ -63,7 +63,7 @@ private:
     void Restart();                                    // forgets the position and all choices
     void Resume(int sheet, const std::string& label);  // goes to the step at which the reader left the story
     bool CheckPlay();           // whether the reader may leave the current step; false at a question
-    void PrepareCurrentStep();  // collects what the stage must show at the current step
+    void PrepareCurrentStep();  // skips steps that a jump left, then prepares the current one
     void PrepareStep(const Piece& piece, PlayType type);  // collects what the stage must show at this step
     // Adds the units of `block` (a step, or a block of steps) to what the stage must show. The units of the
     // blocks around it come first.

@@ -33,7 +33,7 @@ public:
     std::optional<std::string> LoadBytes(std::string_view fileName) const;
     PictureRef LoadTexture(std::string_view fileName) const;
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) const;
-    const Layout* LoadGameObject(std::string_view name) const;  // finds a layout
+    const Layout* LoadGameObject(std::string_view name) const;
 
     void Clear() { roots_.clear(); }  // removes all places to search
 
@@ -50,7 +50,7 @@ class ResourceManager::ResourceDirectory : public IResourceRoot {
 public:
     PictureRef LoadTexture(std::string_view fileName) override;
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) override;
-    const Layout* LoadGameObject(std::string_view name) override;  // finds a layout
+    const Layout* LoadGameObject(std::string_view name) override;
 };
 
 // A folder of downloaded files.
@@ -76,7 +76,7 @@ public:
     PictureRef LoadTexture(std::string_view fileName) override;
 
 private:
-    std::shared_ptr<const StoryBody> body_;  // the story
+    std::shared_ptr<const StoryBody> body_;
 };
 
 }  // namespace ScriptEngine

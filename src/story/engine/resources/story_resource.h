@@ -16,7 +16,7 @@ bool IsCurrentReady(std::string_view id);  // whether there is a package for thi
 // Reads the package of the script with this id in the background. None if there is no package.
 Task<std::optional<StoryResult>> LoadCurrentStory(std::string id, Config::Language language);
 
-void Delete(std::string_view id);  // deletes the script's package
+void Delete(std::string_view id);  // deletes the script's downloaded package
 void DeleteCaches();               // deletes all scripts in the running story's folder
 
 // Saves a package from a developer. False if it isn't a story package or can't be written.

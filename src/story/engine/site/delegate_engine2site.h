@@ -34,8 +34,8 @@ struct DelegateEngine2Site {
     ConfigHandler OnBeforeLoadScript = DoNothing<const std::shared_ptr<Config>&>;
     // Called when the script has loaded. Its first text isn't shown yet.
     ConfigHandler OnAfterLoadScript = DoNothing<const std::shared_ptr<Config>&>;
-    // Called when the script ScenarioId can't be read. It was deleted. The engine waits for another script,
-    // or for the end of the run.
+    // Called after the script ScenarioId couldn't be read, and was deleted. The engine waits for another
+    // script, or for the end of the run.
     ConfigHandler OnFailedLoadScript = DoNothing<const std::shared_ptr<Config>&>;
     // Called at the end of the story: set the next script in GotoScenarioId, or end the run.
     ConfigHandler OnEndScript = DoNothing<const std::shared_ptr<Config>&>;
@@ -61,14 +61,14 @@ struct DelegateEngine2Site {
         DoNothing<const std::shared_ptr<ArticleMovie>&, const std::function<void()>&>;
     // Called when the reader has gone to the next step of the story. `script` is always none.
     ScriptMilestoneHandler OnMarkScriptMilestone = DoNothing<const OptionalText&, int, const OptionalText&>;
-    // Receives the story's message for the app, when the text of the same step is complete.
+    // Receives the story's message for the app, after the text of the same step and the pause that follows.
     AlarmHandler OnCheckScriptAlarm = DoNothing<const std::shared_ptr<ArticleAlarm>&>;
 
     ShowTextHandler OnShowText = DoNothing<const std::shared_ptr<ArticleText>&>;  // null hides the text box
     // Shows the rest of the text. Returns true if the text and the pause after it were already over, so that
     // the story continues.
     std::function<bool()> OnShowFullText = [] { return true; };
-    std::function<bool()> IsFullTextShown = [] { return true; };  // whether the text is complete
+    std::function<bool()> IsFullTextShown = [] { return true; };  // whether text and pause are over
     std::function<void()> OnHideText = DoNothing<>;               // hides the text box without an animation
     // Called when the reader taps the stage. Return true if the app has handled the tap.
     std::function<bool()> OnPressAnywhere = [] { return false; };

@@ -35,7 +35,7 @@ public:
     virtual void OnReceiveJumpOrder(StoryJumpType jump) = 0;  // skips to the next question, or ends the run
     // Calls `ready` with the texts that were read (see Player::HistoryJson).
     virtual void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) = 0;
-    virtual void OnShownFullText() = 0;                             // called when a text is complete
+    virtual void OnShownFullText() = 0;                             // called when text and pause are over
     virtual void OnShownMenu(bool shown) = 0;                       // called when the menu opens or closes
     virtual void OnReceiveErrorAction(ErrorActionType action) = 0;  // ends the run if `action` is FINISH
     virtual void OnSetNovelBgm(bool on) = 0;                        // turns the music in novels on or off

@@ -25,8 +25,8 @@ struct DisplayConfig {
     static DisplayConfig& Instance();
 };
 
-// For the text box. Fields that begin with Wait are the pauses after a text, one for each TextSpeed such as
-// SKIP. They are measured in letters: the time that typing this many letters takes.
+// For the text box. Fields that begin with Wait are the pauses after a text, one for each TextSpeed that
+// isn't manual. They are measured in letters: the time that typing this many letters takes.
 struct TextBoxConfig {
     Color TextColor = kWhite;
     Vec3 Position{-200, 180, 0};  // not used

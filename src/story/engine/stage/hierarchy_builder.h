@@ -57,9 +57,10 @@ private:
     void AttachScripts(Object& root);  // adds the story handler and the stage
 
     Ref<UIRoot> root_;
-    Vec2 screenSize_{0};                                                      // in layout units
-    std::vector<Ref<Camera>> cameras_;                                        // the cameras of the layers
-    std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNEL_COUNT> audios_;  // indexed by SoundSourceType
+    Vec2 screenSize_{0};                // in layout units
+    std::vector<Ref<Camera>> cameras_;  // the cameras of the layers
+    // The sound channels, indexed by SoundSourceType.
+    std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNEL_COUNT> audios_;
     static MainController controller_;  // the reader screen that was set
 };
 

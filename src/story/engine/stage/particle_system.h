@@ -9,9 +9,9 @@ namespace ScriptEngine {
 
 // How the particles of one type look and move. Lengths are in layout units, times in seconds.
 struct ParticleTemplate {
-    float Size;          // usual width of a particle
+    float Size;          // width of a particle if StartSize is 1
     float Speed;         // vertical speed at the start
-    float Gravity;       // usual downward acceleration
+    float Gravity;       // downward acceleration if the factor for it is 1
     float MaxSideSpeed;  // highest sideways speed at the start, to the left or right
     float Life;          // seconds until the particle is gone; it fades out before
     float Alpha;         // opacity of a particle, 0 to 1

@@ -15,7 +15,7 @@ class PrefabEffect;        // shows one of the app's layouts on a layer
 class StoryStage : public Stage {
 public:
     void SetConfig(const std::shared_ptr<const Config>& config) override;
-    void Build(const std::shared_ptr<StoryBody>& story) override;  // prepares the story's animations
+    void Build(const std::shared_ptr<StoryBody>& story) override;  // sets the story whose animations it plays
     bool IsRunningEffect() const override;                         // whether the story must wait
 
     // Shows the pictures of the current step, one for each layer.

@@ -22,7 +22,7 @@ private:
     Task<> VibratingDialog() override;           // shakes the lines
 
     void BreakLines();                                      // distributes the words over the lines
-    float WidthOf(std::size_t from, std::size_t to) const;  // width of these letters on the screen
+    float WidthOf(std::size_t from, std::size_t to) const;  // width of these letters before scaling
 
     std::vector<std::size_t> lineStarts_;  // index of each line's first letter
     Vec3 positionLineRootOrigin_{0};       // position of _LineRoot in the layout

@@ -5,7 +5,7 @@
 
 namespace ScriptEngine {
 
-// The area of the stage that takes taps.
+// The area of the stage that takes taps. It isn't a dialog, in spite of its name.
 class NGameDialog : public Component, public SceneSingleton<NGameDialog> {
 public:
     void OnPress(bool pressed);  // true: a touch has begun

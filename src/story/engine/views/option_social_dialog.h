@@ -8,6 +8,7 @@
 
 namespace ScriptEngine {
 
+// The engine's default options panel. "Social" has no meaning here.
 class NOptionSocialDialog : public PlayOptions, public SceneSingleton<NOptionSocialDialog> {
 public:
     void Show(const PlaySetting& setting);

@@ -60,7 +60,7 @@ struct QStory {
 
     std::string GameName;                         // the story's title
     int GameId = 0;                               // the story's id
-    int AppName = 0;                              // number of the app that the story was written for
+    int AppName = 0;                              // a number: the app that the story was written for
     int PlayMax = 0;                              // how often the story may be played per day
     std::string TextImage;                        // not used, only kept for saving
     std::vector<std::string> ViewNames;           // the speakers' names

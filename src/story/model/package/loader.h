@@ -34,7 +34,7 @@ public:
     StoryResult RetrieveJson(std::string_view text) const;
     StoryResult RetrieveXml(std::string_view text) const;
 
-    // Write the story as a package.
+    // Write the story as a package. The functions are named after the package's first letters.
     Result<std::string> PackQs4j(const StoryBody& story) const;  // with its script as JSON
     Result<std::string> PackQs4x(const StoryBody& story) const;  // with its script as XML
     Result<std::string> PackQs4c(const StoryBody& story) const;  // with its script as JSON, and encrypted

@@ -59,7 +59,7 @@ public:
     ParticleType Type = ParticleType::NONE;
     float Volume = 0;                     // new particles per second
     float Speed = 0;                      // how fast they fall, as a factor for gravity; negative: they rise
-    float Size = 0;                       // how large they are, as a factor for their usual size
+    float Size = 0;                       // how large they are, as a factor for the size of their type
     TinyFarType Far = TinyFarType::BACK;  // depth: behind the characters or in front of them
 };
 

@@ -21,7 +21,8 @@ Enum String2Enum(std::string name) {
 }
 
 // The layers of the stage, from back to front. TEMPORARY has the picture that is shown while a story loads.
-// BASE_R, BASE_L and BASE_C have the characters on the right, on the left and in the centre.
+// BASE_R, BASE_L and BASE_C have the characters. These layers only say who is in front: the side is in
+// ActFix::Origin.
 BOOST_DEFINE_ENUM_CLASS(FarType, TEMPORARY, BACKGROUND, BACK_FAR, BACK, BASE_R, BASE_L, BASE_C, FRONT,
                         FRONT_NEAR, PARTICLES)
 // Whether an effect is behind the characters or in front of them.

@@ -12,7 +12,7 @@ namespace ScriptEngine {
 std::optional<int> ToInt(std::string_view text);
 std::optional<float> ToFloat(std::string_view text);
 
-// The value as text. None for null, lists and objects.
+// Converts a value of any type to text. None for null, lists and objects.
 OptionalText StringParse(const boost::json::value& value);
 // The value as a finite number. None if it can't be converted.
 std::optional<float> FloatParse(const boost::json::value& value);

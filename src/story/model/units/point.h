@@ -7,7 +7,7 @@ struct Point {
     float x = 0;
     float y = 0;
     float z = 0;
-    float t = 0;  // the alpha of a colour
+    float t = 0;  // the alpha of a colour, not a time
 
     bool operator==(const Point&) const = default;
 

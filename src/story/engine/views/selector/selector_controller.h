@@ -33,7 +33,8 @@ public:
 
 class NSelectorController : public Component, public SceneSingleton<NSelectorController> {
 public:
-    // Shows the question. `handler` receives the index of the reader's choice.
+    // Shows the question. `handler` receives the index of the reader's choice, unless the scene has a
+    // SelectorSite.
     void Show(const std::shared_ptr<ArticleSelector>& selector, SelectChoiceHandler handler);
     void SelectChoice(int index);  // passes the reader's answer to the app or the story
     void Hide();

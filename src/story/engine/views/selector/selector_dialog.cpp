@@ -11,8 +11,9 @@
 namespace ScriptEngine {
 namespace {
 
-constexpr float NEXT_CHOICE = 0.1f;    // seconds between two choices that slide in
-constexpr float LAST_CHOICE = 0.5f;    // seconds until choices can be tapped; each choice adds NEXT_CHOICE
+constexpr float NEXT_CHOICE = 0.1f;  // seconds between two choices that slide in
+// Seconds from the last choice until choices can be tapped. Each choice adds NEXT_CHOICE.
+constexpr float LAST_CHOICE = 0.5f;
 constexpr float PAY_ANIMATION = 0.5f;  // seconds that the animation for paying takes
 constexpr float BLINKS = 4;
 constexpr float HALO = 2;  // width of the outline that keeps the chosen text readable while its button blinks

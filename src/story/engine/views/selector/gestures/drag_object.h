@@ -22,16 +22,16 @@ public:
     float _returnTime = 0.5f;                    // seconds until it has sprung back
     float _cancelDistance = 0;  // layout units from the rest position; a drag that ends closer doesn't count
     std::optional<E_DIRECTION> direction_;  // the only side on which it follows touches; none: both
-    // The first and last angle at which the object follows touches, in degrees counterclockwise from the
+    // If set, the object only follows touches between these two angles, in degrees counterclockwise from the
     // right.
     std::optional<Vec2> range_;
 
     // Keeps the object inside a panel with a clipping area. Ignored with the effect MomentumAndSpring,
     // because the object springs back anyway.
     bool restrictWithinPanel = false;
-    DragEffect dragEffect = DragEffect::MomentumAndSpring;  // only this value lets it leave the panel
+    DragEffect dragEffect = DragEffect::MomentumAndSpring;  // only matters with restrictWithinPanel
     Ref<Panel> panelRegion;   // the panel that the object must not leave; null: the nearest one around it
-    Ref<Widget> contentRect;  // the part that must stay in the panel; null: the whole object
+    Ref<Widget> contentRect;  // the part that must stay in the panel; null: the target's own widget
 
 protected:
     void OnCreate() override;

@@ -17,8 +17,8 @@ public:
 protected:
     void OnCreate() override;
 
-    // The gesture that makes the choice. When a choice is made, all objects with the same gesture are
-    // notified.
+    // The gesture that makes the choice. When a choice is made, all objects with the same gesture are told
+    // its index, and show whether it was theirs.
     enum class Gesture { Drag, Flick, Tap };
     virtual Gesture GetGesture() const = 0;
     void Choose() const;  // makes the choice; does nothing after the first one, or when time is up
