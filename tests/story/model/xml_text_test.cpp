@@ -40,7 +40,7 @@ struct TextCase {
 
 class XmlText : public testing::TestWithParam<TextCase> {};
 
-TEST_P(XmlText, IsConvertedIntoStepsWithSpeakersColoursAndSpeechBubbles) {
+TEST_P(XmlText, IsConvertedIntoStepsWithSpeakersColoursAndSpeechBalloons) {
     EXPECT_EQ(StepsOf(*BlockOf(GetParam().elements)), GetParam().steps);
 }
 

@@ -174,7 +174,7 @@ TEST_F(StoryHandlerTest, ATapCompletesTheTextAndTheNextTapContinues) {
     EXPECT_EQ(Take(), "C");
 }
 
-TEST_F(StoryHandlerTest, ATapStopsAutomaticPageTurning) {
+TEST_F(StoryHandlerTest, ATapStopsAStoryThatContinuesByItself) {
     Begin("A B C D E F G");
     isTextComplete_ = false;
     Read(TextSpeed::AUTO_LOW, 5);

@@ -25,7 +25,7 @@ protected:
     }
 };
 
-TEST_F(Textures, CanJoinSeveralPicturesIntoOne) {
+TEST_F(Textures, AreFoundByNameOrJoinedFromTwoPictures) {
     const auto pixels = [](std::string_view name) {
         const PictureRef picture = TextureManager::Get(name);
         return picture

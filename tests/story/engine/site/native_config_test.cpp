@@ -8,7 +8,7 @@ namespace {
 
 class NativeConfigTest : public Run {};
 
-TEST_F(NativeConfigTest, StoresTheReadingPositionInEachStory) {
+TEST_F(NativeConfigTest, StoresTheReadingPositionOfEachStory) {
     NativeConfig config;
     config.GstoryTypeId = "7";
     config.ScenarioId = "301011";
