@@ -10,7 +10,8 @@ class ChatFukidashi : public Component {
 public:
     float Set(const std::string& speaker, const std::string& message, const ChatPictures& pictures);
 
-    // _fukidashiRoot: the balloon; _IconBase: replaces a missing icon; _StampBase: contains the stamp.
+    // _fukidashiRoot: contains the balloon and its text; _IconBase: replaces a missing icon; _StampBase:
+    // contains the stamp.
     Ref<Object> _fukidashiRoot, _IconBase, _StampBase;
     Ref<Label> _label_Name, _label_text;
     Ref<Sprite> _fukidashiSprite, _Shippo;  // the balloon and its tail

@@ -15,8 +15,8 @@ public:
     // Whether to explain the score for the special ending.
     static bool _IsScoreTutorial(const PersonalConfig& config);
 
-    // Explains that answers cost hearts. No answer can be chosen until this is over. Call it when the
-    // question appears.
+    // Explains answers that cost hearts, the score for the special ending, or both. No answer can be chosen
+    // until this is over. Call it when the question appears.
     Task<> PlayStart(ConfigRef config);
     Task<> Selected();  // removes the tutorial's balloon; call it before the chosen answer is sent
 

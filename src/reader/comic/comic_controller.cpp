@@ -123,8 +123,8 @@ private:
         Object* popup = CommonPopupManager::ShowSmallPopupMessage(
             Message::ComicStoryPopup, goesOn.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
             {Message::Yes, goesOn.AnswerAction(true), Message::No, CommonPopupManager::ClosePopup});
-        // Let the popup accept quick taps. An accidental answer does no harm: other kinds of stories continue
-        // without asking.
+        // Let the popup accept quick taps, because an accidental answer does no harm. "Yes" continues the
+        // story, as other kinds of stories do without asking. After "No", the reader can pull the list again.
         popup->Add<Harmless>();
         const bool isWanted = co_await goesOn.Wait();
         if (isWanted)

@@ -18,7 +18,7 @@ using namespace SessionDataKey;
 
 namespace {
 
-// Id of a genre. After its prologues, the title page opens, although it doesn't list them.
+// Id of a genre. After its prologues, the reader returns to the title's page, even if it doesn't list them.
 constexpr int kGenreWithTitlePage = 7;
 
 void ReturnToTitlePage(int character = 0) {

@@ -31,8 +31,9 @@ Json::Value ScoreBaseList() {
 }
 
 // Reports the end of a script. If the reader doesn't want to be asked about payments, the same request pays
-// for the next chapter. If the payment fails, for example because the price has changed, reports the end
-// without it. The reply then leads to the next chapter or to an offer to buy it.
+// for the next chapter. If that request fails, for example during maintenance, reports the end without the
+// payment, because the price may have changed since. The reply then leads to the next chapter if it is free,
+// or else to an offer to buy it.
 Task<Json::Tree> ReportEnd(std::string path, Json::Object& fields) {
     if (Json::NumberIn(fields, "story_skip_flag") == 1) {
         const Payment paid = co_await CommonWebRequest::Spend(path, fields, {.isSingleAttempt = true});

@@ -14,7 +14,7 @@ public:
     void Hide();
     bool IsShown() const { return Host().IsActive(); }
 
-    // Each of these four buttons leaves the story and returns to the previous screen.
+    // These four buttons all leave the story in the same way.
     void OnHome();
     void OnStory() { LeaveStory(FinishDestination::SELECT); }
     void OnItemView() { LeaveStory(FinishDestination::ITEM_VIEW); }

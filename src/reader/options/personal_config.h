@@ -1,6 +1,6 @@
 // The engine's configuration, with the app's own data about the story that plays: what follows it, and the
-// love score. The screen that plays the story installs a PersonalConfig, and the engine works with clones of
-// it. The server's replies to the start and the end of a chapter change the fields.
+// love score. The screen that plays the story installs a PersonalConfig, and the engine works with a clone of
+// it. The server's replies to the start and the end of a chapter change the fields of the clone.
 #pragma once
 
 #include "reader/options/select_pay_data.h"
@@ -62,7 +62,7 @@ public:
     int RatingPopup = 0;                  // 1: the app may ask for a rating after the story
     int NextPopup = 0;                    // 1: another story is offered after this one
     int GstoryPopup = 0;                  // 1: this story or its next chapter is offered for sale
-    int NextChapterPlayPopup = 0;         // 1: the next chapter is offered, to read it now
+    int NextChapterPlayPopup = 0;         // 1: the next chapter starts immediately, or a panel offers it
     int TitleId = 0;
     int ChapterId = 0;  // the chapter that plays
     int NextChapterId = 0;

@@ -37,10 +37,10 @@ struct SelectPayData {
     };
 
     std::optional<std::map<int, selectorData>> scenario_choice_list;  // questions with prices, by sheet_id
-    std::optional<selectorTutorialData> scenario_choice_tutorial;  // the tutorial about prices, if it is due
-    bool scenario_choice_story_flag = false;                       // not used
-    bool scenario_choice_score_flag = false;                       // whether to show scenario_choice_score
-    std::string scenario_choice_story_end_name;                    // name of the special ending
+    std::optional<selectorTutorialData> scenario_choice_tutorial;     // null if the server has sent none
+    bool scenario_choice_story_flag = false;                          // not used
+    bool scenario_choice_score_flag = false;                          // whether to show scenario_choice_score
+    std::string scenario_choice_story_end_name;                       // name of the special ending
     int scenario_choice_score = 0;  // points that are still missing for the special ending
 
     // checkExist: the reply has prices. checkTutoExist: it has a tutorial.
