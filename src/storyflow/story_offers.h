@@ -10,7 +10,7 @@ int TakeNextStoryId();  // returns the next story's id and forgets it, so furthe
 void AddOffer(StoryOffer offer);  // shows this offer after the chapter
 bool HasOffer(StoryOffer offer);
 void ForgetLastEnd();      // deletes the data of the last story's end, but keeps the request to rate the app
-bool HasPanels();          // whether there are offers that open as a panel: all but NextPart and Wait
+bool HasPanels();          // whether there are offers other than NextPart and Wait
 void ClearPopupSession();  // deletes all offers except NextPart and Wait
 
 }  // namespace StoryFlow

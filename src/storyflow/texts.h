@@ -40,7 +40,8 @@ inline constexpr char TimeSaleLabel[] = "今だけ！";  // "only now"
 
 // Asks whether to buy all choices of a story for {0} hearts.
 inline constexpr char AllChoiceExchangePopupMessage[] = "ストーリー内、全ての選択肢を\n[b]「{0}ハート」[/b]で交換します。";
-// Bought choices stay open, but give no points for the special ending.
+// Bought choices can be read again at any time. Buying them gives no points for the special ending, but
+// choosing them does.
 inline constexpr char AllChoiceExchangePopupCoution[] = "※交換後はいつでも読み返せる保存版となります\n※一括交換した時点では好感度は溜まりません。\n選択肢を選んで特別なエンドを目指そう♪";
 
 }  // namespace Message

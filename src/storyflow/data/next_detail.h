@@ -48,10 +48,11 @@ struct StoryEndNextDetailDto : Json::Record {
     // Coupons that are valid for the story.
     std::vector<CouponCheckDto> couponInfoList = Optional("story_coupon_list", ObjectAsList | IfFits);
 
-    // The next story. charaFavoriteEnableFlag: its character can become a favourite.
+    // The next story: whether its character can become a favourite, whether they are one already, and whether
+    // the reader has bookmarked the story.
     bool charaFavoriteEnableFlag = Optional("chara_favorite_enable_flag", AsFlag);
-    bool charaFavoriteFlag = Optional("chara_favorite_flag", AsFlag);  // the character is a favourite
-    bool storyBookmarkFlag = Optional("story_bookmark_flag", AsFlag);  // the reader has bookmarked the story
+    bool charaFavoriteFlag = Optional("chara_favorite_flag", AsFlag);
+    bool storyBookmarkFlag = Optional("story_bookmark_flag", AsFlag);
 };
 
 namespace StoryEndNextDetailDao {

@@ -73,8 +73,9 @@ void Store(const ScriptReply& reply) {
     SessionData::Set(SCORE_BASE_LIST, WithoutRepeats(reply.scoreBaseList));
 }
 
-// The story type of a chapter: known to the calling screen, stored for the chapter at which the reader
-// stopped, or loaded from the server. 0 if the screen has named no chapter.
+// The story type of a chapter. The calling screen may know it, and it is stored for the chapter at which the
+// reader stopped. For another chapter that the screen has named, it is loaded from the server; otherwise it
+// is 0.
 Task<int> ChapterTypeOf(StoryVisit visit, int gstoryId, int scenarioId) {
     if (visit.chapterStoryType) co_return *visit.chapterStoryType;
     if (User().GetGstoryContinueScenario(gstoryId) == scenarioId)

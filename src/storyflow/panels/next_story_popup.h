@@ -32,6 +32,7 @@ private:
     Task<> SendRatingAndLeave(bool readsOn);  // `readsOn`: starts the next story; otherwise closes the popup
 
     Json::Shared<MGstoryDto> nextGstorydto_;
-    Mark favorite_, bookmark_;  // favorite_: the next story's character; bookmark_: the next story
+    // Whether the next story's character is a favourite, and whether the story is bookmarked.
+    Mark favorite_, bookmark_;
     bool isSendingRating_ = false;
 };

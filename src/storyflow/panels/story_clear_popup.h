@@ -12,7 +12,7 @@ public:
     enum CLEAR_POPUP_TYPE {   // which panel the popup shows
         NEXTSTORY = 1,        // the next story, and a rating for the last story
         GSTORY,               // the rest of the story, for points
-        RECCOMNED,            // stories that are similar to the last one
+        RECCOMNED,            // recommended stories
         REVIEW,               // a rating
         GSTORYRECOMMEND,      // the next story, and recommended stories
         NEXTGSTORYFREE,       // the next story, which is free to start
@@ -23,7 +23,7 @@ public:
         WEBSTORY,             // a story's web page, and recommended stories
     };
 
-    // An offer on the screen: its panel, and the popup around it.
+    // The open panel, and the popup around it.
     struct Offer {
         Object& panel;
         StoryClearPopup& popup;  // runs the panel's tasks
