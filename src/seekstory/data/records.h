@@ -98,7 +98,7 @@ BOOST_DESCRIBE_STRUCT(MEffect, (), (m_effect_id, m_effect_set_id, effect_type, s
 // A notification in the game, which slides in from above.
 struct MNotificationEffect : DescribedRecord<MNotificationEffect> {
     int m_notification_effect_id = 0;
-    int m_effect_id = 0;  // the step (MEffect) whose text this is
+    int m_effect_id = 0;  // id of the step (MEffect) that shows this text
     std::string body;
 };
 BOOST_DESCRIBE_STRUCT(MNotificationEffect, (), (m_notification_effect_id, m_effect_id, body))
@@ -106,7 +106,7 @@ BOOST_DESCRIBE_STRUCT(MNotificationEffect, (), (m_notification_effect_id, m_effe
 // A thought of the reader.
 struct MFeelingEffect : DescribedRecord<MFeelingEffect> {
     int m_feeling_effect_id = 0;
-    int m_effect_id = 0;  // the step (MEffect) whose text this is
+    int m_effect_id = 0;  // id of the step (MEffect) that shows this text
     std::string body;
 };
 BOOST_DESCRIBE_STRUCT(MFeelingEffect, (), (m_feeling_effect_id, m_effect_id, body))

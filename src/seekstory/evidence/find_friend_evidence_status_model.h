@@ -17,7 +17,7 @@ public:
     // Lists the game's evidence, except evidence that no effect gives to the reader.
     explicit FindFriendEvidenceStatusModel(const FindFriendRepository& repository);
 
-    // All evidence of the game, found or not.
+    // All evidence that the reader can find, whether or not they have found it.
     const std::vector<EvidenceData>& evidenceDataList() const { return evidenceDataList_; }
     void ObtainEvidence(int evidenceId);  // marks it as found
     int GetObtainedEvidenceCount() const;
