@@ -28,8 +28,8 @@ void Wait(float seconds) {
 }
 
 void WaitUntilStill(const Object& object) {
-    constexpr float kGlance = 0.2f;   // seconds between two checks
-    constexpr int kGlances = 25;      // number of checks; some objects never stop moving
+    constexpr float kGlance = 0.2f;  // seconds between two checks
+    constexpr int kGlances = 25;     // most checks; a limit is needed, because some objects never stop moving
     const Ref<Object> seen(&object);  // the object may be destroyed in the meantime
     Vec3 before(NAN);
     for (int i = 0; i < kGlances && seen && before != seen->WorldPosition(); ++i) {

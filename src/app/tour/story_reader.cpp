@@ -174,7 +174,8 @@ bool StoryReader::RecordLines() {
 bool StoryReader::ContinueStory() {
     const auto* stage = NGameDialog::Singleton();
     const auto* selector = NSelectorController::Singleton();
-    // Don't tap the stage while a question is open: the next tap on an answer would be ignored as too quick.
+    // Don't tap the stage while a question is open. Otherwise an answer that costs hearts would ignore the
+    // next tap, because it follows too quickly.
     const bool isAsked = selector && selector->IsShown();
     if (!stage || isAsked) return false;
     const bool isNew = RecordText();

@@ -13,7 +13,7 @@ void ShowScenes(DebugPanelRe& panel);                // page to open any screen 
 
 // The reader on the server
 void ShowTutorialSkip(DebugPanelRe& panel);  // page to skip the tutorial for new readers
-void ShowReaderDate(DebugPanelRe& panel);    // page to set another date for this reader
+void ShowReaderDate(DebugPanelRe& panel);    // page to set the date that the server uses for this reader
 void ShowAddPoints(DebugPanelRe& panel);     // page to add points or hearts
 void ShowReaderGroup(DebugPanelRe& panel);   // page to change whether the reader has a plan, and their group
 void ShowGachaUnlock(DebugPanelRe& panel);   // page to unlock all items of a gacha event
