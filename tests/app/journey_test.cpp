@@ -57,7 +57,7 @@ TEST_F(JourneyTest, TheWanderCommandRecordsTheStepsThatLedToAFault) {
     EXPECT_EQ(first, "watch");
 }
 
-TEST_F(JourneyTest, DoesNotFailIfAPanelClosesBeforeItCanBeTapped) {
+TEST_F(JourneyTest, AnAutomatedRunContinuesIfAPanelClosesBeforeItIsTapped) {
     Object::Create("AllChoicePanel", Root())->Destroy(0.5f);
     TourOutput notes(Folder() / "tour");
     EXPECT_FALSE(StoryReader(notes, {}).DoStep());

@@ -19,7 +19,7 @@ TEST_P(BrokenOutputTest, AnAutomatedRunContinuesIfItsLogCannotBeWritten) {
     EXPECT_TRUE(std::filesystem::exists(end));
 }
 
-TEST(TerminalTest, AnAutomaticTourFailsIfItCannotSaveItsPictures) {
+TEST(TerminalTest, AnAutomatedRunFailsIfItCannotSaveItsPictures) {
     constexpr int kRefused = 2;
     EXPECT_EQ(WEXITSTATUS(std::system("\"" PIROU_PROGRAM "\" --tour /proc/pictures")), kRefused);
 }

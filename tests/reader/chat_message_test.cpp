@@ -26,7 +26,7 @@ TEST(ChatMessageTest, BracketsDistinguishSpeechThoughtsAndNarration) {
     }
 }
 
-TEST(ChatMessageTest, PicturesAreChosenByTheSuffixOfTheirFileName) {
+TEST(ChatMessageTest, TheEndOfAFileNameTellsWhetherAPictureIsAnIconOrAStamp) {
     const ChatPictures pictures(
         {"", "ren_icon.png", "room.png", "mio_icon.png", "me_heroine.png", "bird_stamp.png"});
     EXPECT_EQ(pictures.icon, "mio_icon.png");

@@ -56,7 +56,7 @@ TEST_F(SeekStoryGameTest, EndsWhenAllEvidenceIsFound) {
     EXPECT_EQ(FindFriendRoot::Singleton(), nullptr);
 }
 
-TEST_F(SeekStoryGameTest, ThoughtsAreTypedWithoutTheirColourTags) {
+TEST_F(SeekStoryGameTest, ThoughtsAppearLetterByLetterWithoutColourTags) {
     Play(1, "UPDATE m_feeling_effect SET body = 'He drinks [e3007e]tea[-].';");
     const auto typed = [] {
         const Object* thought = Object::Find("Feeling");
@@ -67,14 +67,14 @@ TEST_F(SeekStoryGameTest, ThoughtsAreTypedWithoutTheirColourTags) {
         ASSERT_EQ(ReadMarkup(typed(), false).text, "He drinks tea.");
 }
 
-TEST_F(SeekStoryGameTest, EndsAutomaticallyIfThereAreNoSocialMediaPosts) {
+TEST_F(SeekStoryGameTest, EndsAutomaticallyIfItsSocialNetworkHasNoPosts) {
     Write(".sns", StoryPacker::kNetworkTables);
     Write(".evidence", Evidence(1));  // can't be found, because there are no posts
     Begin();
     EXPECT_TRUE(Ends());
 }
 
-TEST_F(SeekStoryGameTest, EndsAutomaticallyIfNoSocialMediaPostContainsEvidence) {
+TEST_F(SeekStoryGameTest, EndsAutomaticallyIfNoPostContainsEvidence) {
     Play(1, "UPDATE m_story_sns_post SET m_effect_set_id = 0; UPDATE m_effect SET m_effect_set_id = 0;");
     EXPECT_TRUE(Ends());
 }

@@ -99,8 +99,8 @@ TEST_F(BeginStoryTest, AScriptIsRequestedByScenarioIdOrElseByChapterOrStoryId) {
     }
 }
 
-// The list also opens again after a story that was started from a series, after a video or after an early
-// unlock.
+// It doesn't matter how the story was started: from the list, from a series, by watching a video, or by an
+// early unlock.
 TEST_F(BeginStoryTest, AStoryListOnTheHomeScreenReopensAfterAnyStory) {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 1);
     Enter({.gstoryId = kStory});

@@ -125,7 +125,7 @@ TEST_F(LoadingTest, AComicFromABannerShowsHowFarItHasLoaded) {
     EXPECT_TRUE(Arrives(SceneName::PlaySceneComicMode));
 }
 
-TEST_F(LoadingTest, AfterAChatChapterAProseChapterStillOpensAsProse) {
+TEST_F(LoadingTest, AfterAChatChapterAVisualNovelChapterOpensAsAVisualNovel) {
     const std::string story = std::to_string(kStory);
     EditUser().gstoryContinueScenarioList[story] = kScenario + 1;
     EditUser().gstoryContinueChapterStoryTypeList[story] = 1;

@@ -143,8 +143,8 @@ TEST_F(StoryEndPanelsTest, TheNextChapterOpensAfterItIsBought) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 204012);
 }
 
-// A story may mix films, chats and comics. The app knows the kind of the chapter at the reader's position.
-// For a chapter that was locked until now, it asks the server.
+// A story may mix visual novels, chats and comics. The app knows the kind of the chapter at the reader's
+// position. For a chapter that was locked until now, it asks the server.
 class MixedStoryTest : public StoryEndPanelsTest {
 protected:
     void DrawChapters(int story) {
@@ -186,7 +186,7 @@ TEST_F(MixedStoryTest, AComicChapterUnlockedEarlyOpensAsAComic) {
     TapText("続きを読む");
     ASSERT_TRUE(Sees("20ポイント"));
     TapText("はい");
-    TapText("あとで");  // declines to pay for later chapters without a question
+    TapText("あとで");  // the reader still wants to be asked before each payment
     ExpectComic(203012);
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), asked)
         << "the bookmark already has the chapter's type";
@@ -470,7 +470,7 @@ TEST_F(StoryEndPanelsTest, OnlyTheErrorIsShownIfAnOfferFailsToLoad) {
     ASSERT_TRUE(Sees("いまは見られません。"));
 }
 
-TEST_F(StoryEndPanelsTest, AFinishedChapterIsNamedOnlyIfTheReplyContainsIt) {
+TEST_F(StoryEndPanelsTest, TheFinishedChaptersNameIsShownOnlyIfTheReplyContainsIt) {
     SetRead(kByChapter, 4011, 4012);
     server_->SetFault(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                       Sample::Wire::Success({{"next_detail", {{"scenario_id", 204012}}}}));
