@@ -245,7 +245,7 @@ TEST_F(AlbumSounds, AVoicePlaysUntilThePictureIsClosed) {
     EXPECT_TRUE(Object::Find("SaveButton")->IsShown());
 }
 
-TEST_F(AlbumSounds, IfAVoiceFileIsMissingThePreviousCaptionIsHidden) {
+TEST_F(AlbumSounds, ACaptionDisappearsAfterItsVoiceEvenIfTheNextVoiceIsMissing) {
     TouchVoiceInfoDto voice, missing;
     voice.touchPosition = "2";
     voice.voiceFileName = "dlc/common/1.0.0/1/voice_wet.ogg";
@@ -295,7 +295,7 @@ TEST_F(AlbumSounds, MusicFadesIn) {
     EXPECT_LT(Peak(heard), 0.5f * Peak(TakeSamples()));
 }
 
-TEST_F(AlbumSounds, AfterAnItemPreviewTheRoomsMusicResumes) {
+TEST_F(AlbumSounds, TheRoomsMusicResumesAfterAnItemPreviewButNotAfterAlbumMusic) {
     constexpr char kOwn[] = "dlc/common/1.0.0/1/rain.ogg";
     constexpr int kWarmRoom = 4'003'105;
     EditMyRoom().bgm = kOwn;  // the reader has music in the room

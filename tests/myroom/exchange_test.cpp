@@ -50,7 +50,7 @@ TEST_F(ExchangeOfferTest, TheCallbackRunsOnlyIfTheOfferWasAccepted) {
     EXPECT_EQ(returns_, 1) << "cancelling the exchange calls back, too";
 }
 
-TEST_F(ExchangeOfferTest, CanOpenTheBundleThatContainsTheItem) {
+TEST_F(ExchangeOfferTest, LeadsToThePopupThatSellsTheWholeBundle) {
     Offer(1);
     Tap(Button("ExchangeBundleButton"));
     EXPECT_TRUE(WaitUntil([] { return Popup("BundleDetailPopup") != nullptr; }));

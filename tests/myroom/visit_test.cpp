@@ -69,7 +69,7 @@ TEST_F(RoomVisitTest, DuringTheCharactersBreakTouchesOnlyShowAComment) {
 
 class RoomVoices : public RoomVisit, public SoundRun {};
 
-TEST_F(RoomVoices, FollowTheVolumeSettingDuringTheCharactersBreak) {
+TEST_F(RoomVoices, FollowTheVolumeSetting) {
     Preferences::Set("voice_volume", 1.0f);
     SetBond({.breakEnd = Dates::Now().time_since_epoch().count() + 1'000});
     Enter();

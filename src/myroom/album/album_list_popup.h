@@ -44,6 +44,7 @@ private:
 };
 
 namespace SessionDataKey {
-inline constexpr SessionKey<AlbumListPopup::SORT> ALBUM_SELECT_SORT;  // the next popup's filter
-inline constexpr SessionKey<AlbumListPopup::TAB> ALBUM_SELECT_TAB;    // the next popup's tab
+// Filter and tab with which the popup opens next time.
+inline constexpr SessionKey<AlbumListPopup::SORT> ALBUM_SELECT_SORT;
+inline constexpr SessionKey<AlbumListPopup::TAB> ALBUM_SELECT_TAB;
 }  // namespace SessionDataKey

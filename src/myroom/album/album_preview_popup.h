@@ -10,7 +10,7 @@ public:
     // `current`: index of the picture to show first.
     static void Open(std::vector<AlbumDto> pictures, std::size_t current);
 
-    void OnTapNextAlbum() { Turn(1); }                           // next picture of the same album
+    void OnTapNextAlbum() { Turn(1); }  // next picture; after the last one, the first
     void OnTapPrevAlbum() { Turn(textureUrlList_.size() - 1); }  // previous picture
     void OnCloseButton();
 
@@ -18,6 +18,6 @@ private:
     void Turn(std::size_t pages);  // moves forward by this many pictures
     void ShowCurrent();
 
-    std::vector<AlbumDto> textureUrlList_;  // the pictures of the album
+    std::vector<AlbumDto> textureUrlList_;  // the pictures to page through
     std::size_t currentId_ = 0;             // index of the visible picture
 };

@@ -8,7 +8,7 @@ class MyRoomCoffeeExchangePopup : public Component {
 public:
     static constexpr int FIRST_VALUE = 1;  // number of candies when the popup opens
 
-    // `candies`: the popup that shows the reader's candies. It closes now, and opens again when the purchase
+    // `candies`: the popup that shows the reader's candies. It is closed and opened again when the purchase
     // popup has closed.
     static void Open(const CoffeeCheckDto& check, Ref<Object> candies);
 

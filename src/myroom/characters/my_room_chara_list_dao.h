@@ -6,7 +6,7 @@
 #include "state/master/config.h"
 #include "state/user/reader_state.h"
 
-// A character who lives in the room, or could if the reader unlocked them.
+// A character who can live in the room once the reader has unlocked them.
 struct MyRoomCharaDto : Json::Record {
     int titleId = Needed("m_title_id");  // the series of stories that the character belongs to
     int charaId = Needed("m_chara_id");

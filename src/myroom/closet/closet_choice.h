@@ -1,5 +1,5 @@
-// The items that the reader has chosen in the closet. The server gets only the choices on tabs
-// that were opened.
+// The items that the reader has chosen in the closet. The server gets only the choices on tabs that were
+// opened.
 #pragma once
 
 #include "core/json/json.h"
@@ -10,8 +10,8 @@ public:
     // Chooses the items on this tab that the room uses now. Call it when the tab opens for the first time.
     void StartTab(Room::TAB tab, const std::vector<ClosetItemDto>& items);
 
-    // Chooses the item. A second tap turns music or a comment pack off, but there is always one dress and one
-    // background.
+    // Chooses the item, or turns it off if it is music or a comment pack that is already chosen. There is
+    // always one dress and one background.
     void Tap(Room::TAB tab, const ClosetItemDto& item);
     bool IsPicked(Room::TAB tab, const ClosetItemDto& item) const;
 

@@ -11,7 +11,7 @@ struct MyRoomClosetDao {
         std::vector<ClosetItemDto> items;    // in the server's order
         int releaseCount = 0, allCount = 0;  // releaseCount: items that the reader has; allCount: all items
     };
-    std::array<ClosetTab, 4> tabs;  // in the order of the tabs
+    std::array<ClosetTab, 4> tabs;  // in the order of Room::TAB
     const ClosetTab& ContentsOf(Room::TAB tab) const { return tabs.at(static_cast<std::size_t>(tab) - 1); }
 
     // Loads the character's items. Returns nullopt if the call has failed; a popup has told the reader why.

@@ -22,9 +22,9 @@ protected:
 private:
     enum class FILTER { ALL, OWN };  // OWN: only the reader's items
 
-    Task<> StartTask(Room::TAB tab);  // runs when the popup opens: loads the closet, then opens this tab
-    void ChangeTab(Room::TAB tab);    // opens the tab, unless it is open already
-    void Rebuild(Room::TAB tab);      // removes all choices, and creates the items again
+    Task<> StartTask(Room::TAB tab);                    // loads the closet, then opens this tab
+    void ChangeTab(Room::TAB tab);                      // opens the tab, unless it is open already
+    void Rebuild(Room::TAB tab);                        // removes all choices, and creates the items again
     void OnFilterTabContents(FILTER filter);            // shows all items, or only the reader's
     void ShowFilter() const;                            // shows which filter is chosen
     Object& Page(Room::TAB tab) const;                  // parent of the tab's items
@@ -44,5 +44,5 @@ private:
 };
 
 namespace SessionDataKey {
-inline constexpr SessionKey<Room::TAB> MYROOM_CLOSET_SELECT_TAB;  // the tab that opens next
+inline constexpr SessionKey<Room::TAB> MYROOM_CLOSET_SELECT_TAB;  // tab with which the closet opens next time
 }  // namespace SessionDataKey

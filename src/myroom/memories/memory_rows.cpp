@@ -52,7 +52,6 @@ Object& MemoryRows::AddRow(const char* kind, int sortNumber) const {
     return row;
 }
 
-// Returns null if the story isn't in the catalogue.
 Object* MemoryRows::AddStory(const MemoryStoryDto& story, const std::string& details) const {
     const auto master = MasterDao::MGstoryDao()->GetDto(story.gstoryId);
     const auto title = master ? MasterDao::MTitleDao()->GetDto(master->titleId) : nullptr;

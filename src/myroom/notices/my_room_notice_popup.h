@@ -1,5 +1,5 @@
-// A popup that turns the room's notifications on and off: one appears on the home screen, the other on the
-// device at the end of a break.
+// A popup that turns the room's notifications on and off: one on the home screen, about affection that the
+// reader got for a story, and one on the device at the end of a break.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -9,8 +9,8 @@ public:
     // Shows the current settings. `buttonNonActionFlag`: 1 if the notification about breaks can't be changed.
     void SetLayout(int buttonNonActionFlag);
 
-    void OnTapScoreClearNoticeChangeButton();  // switches the notification on the home screen
-    void OnTapEndofBreakNoticeChangeButton();  // switches the notification at the end of a break
+    void OnTapScoreClearNoticeChangeButton();  // turns the notification about affection on or off
+    void OnTapEndofBreakNoticeChangeButton();  // turns the notification about breaks on or off
     void OnHelpButton();
 
 protected:
@@ -21,7 +21,7 @@ private:
     Object& HomeNoticeSection() const;
     Object& BreakNoticeSection() const;
     void ShowBreakNoticeSetting();
-    Task<> SetPushNoticeData(bool isOn);  // tells the server whether to notify the reader when a break ends
+    Task<> SetPushNoticeData(bool isOn);  // stores the setting for breaks on the server
 
     bool isInDeviceSettings_ = false;  // the reader is in the device's settings, to allow notifications
 };

@@ -48,7 +48,7 @@ Task<> RoomTutorials::ShowTouchTutorial() {
     if (!isTime) co_return;
     const bool isKnown = room.untilBreak < room.untilBreakMax;
     co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, room.untilBreak), "Face", {}, isKnown);
-    if (room.IsOnBreak()) veil.SetShown(false);  // a break has begun while the hint was open
+    if (room.IsOnBreak()) veil.SetShown(false);  // a break has begun since `isTime` was set
     touchRequested.Fire();
 }
 
