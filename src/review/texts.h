@@ -32,7 +32,7 @@ inline constexpr char StoryReviewUserPagePulldownReviewOld[] = "投稿が古い�
 inline constexpr char StoryReviewUserPagePulldownLikeLarge[] = "ナイス！が多い順";  // comments with most likes first
 inline constexpr char StoryReviewUserPagePulldownPrivate[] = "非公開設定優先";  // the reader's hidden comments first
 inline constexpr char StoryReviewUserPagePulldownLikeNew[] = "ナイス！新しい順";  // most recently liked comments first
-inline constexpr char StoryReviewUserPagePulldownLikeOld[] = "ナイス！古い順";  // comments that were liked first
+inline constexpr char StoryReviewUserPagePulldownLikeOld[] = "ナイス！古い順";  // earliest liked comments first
 // The reader has written no comments.
 inline constexpr char StoryReviewUserPageReviewNoSet[] = "まだコメントは投稿されていません";
 // The reader likes no comments.

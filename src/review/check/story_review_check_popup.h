@@ -29,7 +29,8 @@ private:
         std::string sendPath;                // path of the call that stores the text
         Json::Object sendFields;             // fields of the call that stores the text
         std::array<const char*, 5> notes{};  // messages, indexed by the check's result
-        bool isPrivate = false;              // hidden from other readers; the popup says so in red
+        // Hidden from other readers. If the text is accepted, a note in red says so.
+        bool isPrivate = false;
     };
 
     static StoryReviewCheckPopup* Open();  // opens an empty popup
@@ -37,7 +38,7 @@ private:
     void Show(const ReportDraft& draft) const;
     void Show(const ProfileDraft& draft) const;
     void StartCheck(Submission submission, std::function<void()> sent);
-    Task<> checkTask();  // asks the server whether the text is acceptable
+    Task<> checkTask();  // asks the server whether the text is acceptable, or for the rules
     Task<> SendText();
 
     Submission submission_;

@@ -28,7 +28,7 @@ public:
     // Set by the layout. The reader turns the buttons spoiler, share and privacy on and off.
     Ref<InputField> title, comment;
     Ref<LabelButton> spoiler, share, privacy;
-    Ref<Button> post;  // sends the comment
+    Ref<Button> post;  // opens the popup that checks the comment and sends it
 
 protected:
     void OnCreate() override;

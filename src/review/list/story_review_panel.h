@@ -16,7 +16,7 @@ public:
     void OnTapNewTab() { ChangeTab(NEW); }
     void OnTapLikeTab() { ChangeTab(LIKE); }
     void OnTapPager(int index);                          // shows this page of the comments
-    void OnTapReview();                                  // opens the popup to write a comment
+    void OnTapReview();                                  // opens the editor for the reader's own comment
     void OnTapReport(const StoryReviewListDto& review);  // opens the popup to report this comment
     void OnTapProfile(int reviewId);                     // opens the page of the comment's writer
 

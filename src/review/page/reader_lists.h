@@ -18,6 +18,6 @@ private:
     void ShowPage(const char* table, const std::vector<StoryReviewUserPageReviewDto>& reviews,
                   const char* noneText, int page, int maxPage) const;
     void AddReview(Object& table, const StoryReviewUserPageReviewDto& review, std::size_t index) const;
-    // Adds a favourite story, or an empty place if `best` is null.
+    // Adds a favourite story, or an empty place if `best` is null or the catalogue no longer has the story.
     void AddBestStory(Object& table, const StoryReviewUserPageBestStoryDto* best, int rank) const;
 };
