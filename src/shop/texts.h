@@ -57,7 +57,8 @@ inline constexpr char ShopLimitedItemCountDownHour[] = "あと{0:02}:{1:02}:{2:0
 inline constexpr char ShopLoginBonusSetDetial[] = "セット内容";  // shows what the set contains
 inline constexpr char ShopPlusHeart[] = "+{0}個";  // {0}: hearts that the reader gets
 inline constexpr char ShopHowToHeart[] = "ハートって？";  // explains hearts
-// The price is above the monthly limit. {0}: yen spent this month, {1}: yen that the reader may still spend.
+// The purchase would exceed the monthly limit. {0}: yen spent this month, {1}: yen that the reader may still
+// spend.
 inline constexpr char ShopAgeConfirm[] = "購入上限金額を超えるため\n購入できません\n\n今月の購入金額合計:{0:6}円\n残りの購入可能金額:{1:6}円";
 // The points of this purchase were already delivered.
 inline constexpr char ShopApiPointSubNormal[] = "購入時に獲得するポイントは、以前付与されています。";
@@ -76,7 +77,7 @@ inline constexpr char AgeVerifyAdultName[] = "{0}歳以上";  // {0} years or ol
 inline constexpr char AgeVerifyAdultLimit[] = "制限なし";  // no limit
 // Asks minors whether their parents agree. {0}: yen spent this month, {1}: yen allowed in a month.
 inline constexpr char ShopParentConfirm[] = "アイテム購入には保護者の方の承諾が必要です\n承諾をもらいましたか？\n\n今月の購入金額合計:{0:6}円\n現在の購入上限金額:{1:6}円";
-// Continues an interrupted purchase.
+// Announces that the app continues an interrupted purchase.
 inline constexpr char ShopResumePurchase[] = "前回中断された購入処理を\n再開します";
 inline constexpr char ShopPocessComp[] = "処理が完了しました";  // all interrupted purchases were delivered
 // Asks whether to restore monthly plans that the reader bought earlier.

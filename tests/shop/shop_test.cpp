@@ -138,7 +138,7 @@ TEST_F(ShopTest, IgnoresTheSecondOfTwoQuickTapsOnAPrice) {
     EXPECT_TRUE(WaitUntil([this] { return store_->Orders().size() == 1; }));
 }
 
-TEST_F(ShopTest, AnOrderThatCannotBeSavedCanBeRetried) {
+TEST_F(ShopTest, IfTheStoreCannotSaveAnOrderTheReaderCanRetry) {
     const std::filesystem::path inTheWay = DataFolder::Path() / "store.json";
     const Object& popup = *Open();
     Tap(*popup.Child("ShopMenu/ShopScroll/PointContainer/Rows/002/AppBuyButton"));

@@ -27,7 +27,7 @@ struct BundleItemInfoDto : Json::Record {
 struct BundleItemDto : Json::Record {
     int bundleGetItemId = Needed("bgiid");  // ID of this entry of the bundle
     int bundleId = Needed("bid");
-    int getItemId = Needed("giid");            // ID of the story or room item
+    int getItemId = Needed("giid");            // item ID of the story or room item; not a gstory ID
     int getItemCategoryType = Needed("gict");  // kind of item, such as a story: a GET_ITEM_TYPE_...
     int sort = Needed("sort");                 // position in the list
 };

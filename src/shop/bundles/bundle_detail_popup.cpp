@@ -162,7 +162,6 @@ void BundleDetailPopup::OnBundlePointButton() {
     StoryDetail::ShowExchange(item, CloseForNow());
 }
 
-// Closes the popup. The returned function opens it again, with current data.
 std::function<void()> BundleDetailPopup::CloseForNow() {
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
     const auto reopen = [id = bundle_, closed = reopenedPopupClosed_] { Shop::ShowBundle(id, closed); };

@@ -30,7 +30,7 @@ private:
     void OnTapStory(int gstoryId);                          // opens the story's popup instead of this one
     void OfferRoomItem(ClosetItemDto item, Room::TAB tab);  // offers this item alone, or the whole bundle
 
-    // Closes the popup, and returns a function that opens it again.
+    // Closes the popup, and returns a function that opens it again, with current data.
     std::function<void()> CloseForNow();
     Object& ScrolledContents() const;
 

@@ -6,8 +6,8 @@
 
 class AgeVerify : public Component {
 public:
-    // Sets the reader's monthly limit by their age, and asks for it if necessary. Returns false if they may
-    // not buy.
+    // Sets the reader's monthly limit by their age. Asks for the age if their birthday isn't known. Returns
+    // false if they may not buy.
     Task<bool> Check();
 
     void OnAgeType1Button() { Choose(1); }  // under 16

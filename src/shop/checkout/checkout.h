@@ -6,7 +6,7 @@
 
 namespace Checkout {
 
-// True if this price, in yen, is within the reader's monthly limit. Otherwise tells them.
+// True if a payment of `price` yen would stay within the reader's monthly limit. Otherwise tells them.
 bool CheckMonthlyLimit(int price);
 
 // Which events are reported after a successful purchase. Custom plans, which are monthly plans with a bonus,

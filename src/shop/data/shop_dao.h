@@ -30,7 +30,7 @@ struct ShopDao {
     int monthTotalPayment = 0;                                 // yen that the reader has spent this month
     int invalidMemberStoryTicketNum = 0;  // story tickets that expire at the next renewal
     int continuedBonus = 0;               // 1: the reader gets an extra bonus for keeping their plan
-    int subscribeSelect = 0;              // the chosen BonusKind, for the only plan with a bonus
+    int subscribeSelect = 0;              // the chosen BonusKind, if only one plan has a bonus
     bool subscribeBalloonFlag = false;    // the plans' tab may show a mark that advertises plans
     std::string bonusItemName;            // name of the bonus items that come with packs
     // subscriptionEndDate: when the normal plan renews; newSubscriptionEndDate: when the custom plan renews.

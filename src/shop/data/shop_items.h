@@ -71,11 +71,11 @@ struct PlanBonusDto : Json::Record {
     int itemId = Needed("m_item_id");                  // ID of the plan
     int bonusId = Optional("subscription_select_id");  // ID of this bonus, sent when the reader chooses it
     BonusKind type = Optional("type").Or(BonusKind::None);
-    // Points that the reader pays for, gets free, and gets in addition.
+    // Points that the reader pays for, gets free with them, and gets free as an extra bonus.
     int paidPoints = Optional("charge_point");
     int freePoints = Optional("free_point");
     int extraPoints = Optional("bonus_point");
-    // Hearts that the reader pays for, gets free, and gets in addition.
+    // Hearts that the reader pays for, gets free with them, and gets free as an extra bonus.
     int paidHearts = Optional("charge_heart");
     int freeHearts = Optional("free_heart");
     int extraHearts = Optional("bonus_heart");

@@ -8,7 +8,7 @@ class HistoryList : public Component {
 public:
     Shop::TAB kind = Shop::TAB::HISTORY;  // the tab whose history is listed
 
-    Task<> Load();        // loads and shows the history, when its tab opens
+    Task<> Load();        // loads and shows the history; first called when its tab opens
     void OnMoreButton();  // shows all rows
 
 private:

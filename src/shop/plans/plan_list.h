@@ -29,28 +29,29 @@ private:
     void BuildOnlyOldPlan();      // lists the old plan, which has no bonus
     void BuildOldAndBonusPlan();  // lists the old plan, and one with a bonus
     void BuildTwoBonusPlans();    // lists two plans with a bonus, and in the shop also the old plan
-    void BuildOneBonusPlan();     // lists the only plan with a bonus, outside the shop
+    void BuildOneBonusPlan();     // outside the shop: lists the only plan with a bonus
     void AddPlan(const PlanDto& plan, const Offer& offer);  // adds a card with a button to buy the plan
     void AddPlanWithBonus(PlanDto plan);  // adds a card to buy the plan, and one with its bonuses
     // Adds a card for one of the two custom plans, which the reader has. `name`: the card's title.
     void AddOwnCustomPlan(int itemId, const char* name);
     // Adds a card for the normal plan, which the reader has.
     void AddOwnNormalPlan(int months, const std::string& endDate, bool showsBirthday);
-    void AddOwnBonusPlan();         // adds a card for the reader's plan, if only one plan has a bonus
+    // Adds a card for the reader's plan with a bonus, if only one such plan exists.
+    void AddOwnBonusPlan();
     void AddBonusCard(int itemId);  // lists the plan's bonuses
 
     Object& AddRow(const char* base) const;  // adds a copy of the template `base`
     void AddSmallPrint(const std::string& text) const;
     // Adds a button that opens `page`.
     void AddLink(const std::string& page, const std::string& caption) const;
-    // Adds a picture that opens `page`.
+    // Adds a picture. A tap opens `page`, unless that is empty.
     void AddPicture(const std::string& url, const std::string& page) const;
 
     // Lists the bonuses on a card of the reader's own plan. `current`: the bonus that they have chosen.
     void AddBonuses(const PlanCard& card, int itemId, BonusKind current);
     // Asks whether to change to `bonus`.
     void OfferBonusChange(const PlanBonusDto& bonus, BonusKind current, int itemId);
-    Task<> RestoreTask();  // restores plans that the reader bought earlier
+    Task<> RestoreTask();  // asks the reader, then restores the plans
 
     // Bonuses that the reader has newly chosen, by plan ID. ID 0: the only plan with a bonus.
     std::map<int, BonusKind> changedBonuses_;

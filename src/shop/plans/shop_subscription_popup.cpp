@@ -20,7 +20,8 @@ public:
     void Buy(const ShopItemDto&, Goods) override {}  // these plans have their own popups for buying
 
     // Runs after the reader has joined a plan. Closes this popup and the web page that opened it, then shows
-    // the plans in the shop. If another popup than the shop appears below them, closes it and opens the shop.
+    // the plans in the shop. If the shop isn't open below them, closes the popup that is there, and opens the
+    // shop.
     Task<> Refresh() override {
         while (CommonPopupManager::IsOpen(Host())) CommonPopupManager::ClosePopup();
         CommonPopupManager::ClosePopup();

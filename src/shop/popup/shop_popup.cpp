@@ -34,7 +34,7 @@ void AddIds(const std::vector<Item>& items, std::vector<std::string>& ids) {
     for (const ShopItemDto& item : items) ids.push_back(item.productId);
 }
 
-// Counts the reader's plans that have ended, and the offer for the first month if it has ended. Like on the
+// Counts the reader's plans that have ended, and the offer for the first month if it has ended. As on the
 // server, a plan still counts as running in the second in which it ends.
 std::ptrdiff_t CountEnded() {
     const ShopDao& shop = ShopDao::Data();

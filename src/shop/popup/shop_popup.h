@@ -48,7 +48,7 @@ private:
 
     Task<> BuyTask(ShopItemDto item, Goods goods);
     Task<> FinishPurchases();  // delivers purchases that were paid earlier but interrupted
-    // Delivers one interrupted purchase; false if that failed.
+    // Delivers one interrupted purchase; false if it wasn't delivered.
     Task<bool> FinishPurchase(std::string productId);
     // Updates the popup after a delivery.
     Task<> UpdateAfterPurchase(Purchases::Result result, std::optional<Goods> goods);
@@ -56,7 +56,7 @@ private:
     Object& Contents() const { return *Host().Child("ShopMenu"); }
 
     bool isInHistory_ = false;  // true: shows the history; false: the shop
-    bool hasEntered_ = false;   // true after the age check, which the history doesn't need
+    bool hasEntered_ = false;   // true once the age check has begun, which the history doesn't need
     bool isClose_ = false;      // the reader has closed the shop, and it is fading out
 };
 
