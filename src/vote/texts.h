@@ -34,17 +34,19 @@ inline constexpr char VoteStatusGoTicketExchange[] = "[212D7CFF]{0}が足りま�
 inline constexpr char VoteLoadFailed[] = "投票の情報を取得できませんでした。\n電波の良い所で、もう一度お試し下さい。";
 
 inline constexpr char VoteCommonMultiRanking[] = "総合ランキング";  // the ranking of all characters
-inline constexpr char VoteCommonTicketItemLabel[] = "現在の{0}： {1}";  // {1}: tickets that the reader has
+// {0}: name of the tickets, {1}: how many the reader has.
+inline constexpr char VoteCommonTicketItemLabel[] = "現在の{0}： {1}";
 inline constexpr char VoteCommonRankingTicket[] = "[E52A90FF]{0}票";  // number of votes
 inline constexpr char VotePopupRangeAllLabel[] = "すべて";  // spends all tickets
 inline constexpr char VoteConfirmPopupCharaName[] = "{0} へ";  // {0}: the character who gets the vote
-inline constexpr char VoteConfirmPopupNeedTicket[] = "必要な{0}： {1}";  // {1}: tickets that this vote needs
+// {0}: name of the tickets, {1}: how many this vote needs.
+inline constexpr char VoteConfirmPopupNeedTicket[] = "必要な{0}： {1}";
 inline constexpr char VoteConfirmMessage[] = "{0}？";  // {0}: question whether to vote
 
 inline constexpr char VoteTicketName[] = "[212D7C][b]{0}[-]";  // name of the tickets
 // Asks how many hearts to exchange.
 inline constexpr char VoteTicketLabel[] = "[212D7C]交換するハートの個数を選んでください。[-]";
-// One heart gives {1} tickets.
+// One heart gives {1} tickets. {0}: name of the tickets.
 inline constexpr char VoteTicketSubLabel[] = "[212D7C]ハート[-][E52A90]1 [-][212D7C]個につき{0} [-][E52A90]{1} [-][212D7C]枚と交換できます。[-]";
 inline constexpr char VoteTicketExchangeHeart[] = "所持ハート";  // heading of the reader's hearts
 inline constexpr char VoteTicketExchangeHeartLabel[] = "{0}個";  // number of hearts

@@ -26,7 +26,7 @@ struct VoteHomeDao {
     // Loads the vote. Fields that the reply omits keep their values, unless they belong to another vote.
     // False if neither this call nor an earlier one has loaded a vote.
     static Task<bool> Using();
-    static Task<> LoadComments();
+    static Task<> LoadComments();                  // loads the characters' thank-you comments
     static Task<> UpdateTicketNumber(int voteId);  // loads `totalTicketCount`
     // Finds out after a lost reply whether a payment went through: then the number of the reader's tickets
     // has changed by `by`.

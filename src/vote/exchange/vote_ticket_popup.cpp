@@ -52,7 +52,6 @@ Task<> VoteTicketPopup::OfferExchange(int voteId) {
     co_await closing.Wait();
 }
 
-// Loads the exchange rate, and closes the popup if there is none.
 Task<> VoteTicketPopup::LoadExchangeRate() {
     SetShown(Host(), "Panel", false);
     const bool isAnswered = co_await VoteTicketCheckDao::Using(voteId_);

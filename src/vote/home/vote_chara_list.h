@@ -8,7 +8,8 @@ class VoteCharaList : public Component {
 public:
     // Lists these characters. `changed` runs when the number of the reader's tickets may have changed.
     void Fill(const std::vector<MVoteInfoDto>& charas, std::function<void()> changed);
-    void ShowAll(std::function<void()> changed);  // loads and lists all characters
+    // Loads and lists all characters that the reader has voted for.
+    void ShowAll(std::function<void()> changed);
 
 private:
     void CreateVoteChara(const MVoteInfoDto& info, std::string picture);

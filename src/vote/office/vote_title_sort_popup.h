@@ -13,7 +13,7 @@ public:
                      std::function<void()> decided);
 
     void OnResetButton();   // removes the filter
-    void OnDecideButton();  // stores the choice and closes the popup
+    void OnDecideButton();  // applies the filter and closes the popup
 
 private:
     void SetTitleButtonList(const std::vector<MVoteTitleDto>& titles);

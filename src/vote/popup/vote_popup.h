@@ -14,8 +14,8 @@ public:
     void ShowPopup(int charaId, int voteId);  // fills the popup, also after each vote
 
     void OnSendButton();     // asks for confirmation, then sends the vote
-    void OnTapDrumRoll();    // opens the list of ticket numbers
-    void OnCloseDrumroll();  // closes the list of ticket numbers
+    void OnTapDrumRoll();    // opens the list for choosing how many tickets to use
+    void OnCloseDrumroll();  // closes this list
 
 private:
     void ListTicketCounts();       // lists the numbers of tickets to choose from
