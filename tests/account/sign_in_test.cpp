@@ -5,7 +5,7 @@ namespace {
 
 class SignInTest : public ServerScreen {};
 
-TEST_F(SignInTest, AfterASuccessfulSignInNoFurtherRequestIsSent) {
+TEST_F(SignInTest, AfterAValidReplyNothingIsSentUntilTheReplyIsReset) {
     BecomeUser();
     constexpr const char* kPath = AppleSignInDao::kPath;
     const auto answer = [&](const char* data) {

@@ -7,7 +7,7 @@ namespace PassportOutcome {
 // Whether the purchased items were credited. None: there were no purchases.
 enum class STATUS { None, Success, Partly, Failed };
 
-// What a popup says about the result.
+// The texts of a popup about the result.
 struct Texts {
     // `status`: the result. `message`: what to do next, or empty. `caution`: a note below.
     const char *status, *message, *caution;

@@ -4,6 +4,6 @@
 // clang-format off
 namespace Message {
 
-inline constexpr char LanguageDefault[] = "標準（日本語）";  // "standard (Japanese)", an entry of the list
+inline constexpr char LanguageDefault[] = "標準（日本語）";  // "standard (Japanese)", until a language is chosen
 
 }  // namespace Message

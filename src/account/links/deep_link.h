@@ -3,7 +3,7 @@
 #pragma once
 
 struct DeepLink {
-    // What the link opens, with an example of the link.
+    // The link's target, with an example of the link.
     enum class Target {
         None,
         Reward,   // "reward/code"

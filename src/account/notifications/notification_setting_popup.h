@@ -26,9 +26,10 @@ private:
         bool isOn = false;
     };
 
-    Task<> ShowPopuptask();                   // shows the settings; all are off if the device blocks them
-    void Show() const;                        // shows which notifications are on
-    void StartChange(const Change& change);   // makes the change, unless all notifications are off
+    Task<> ShowPopuptask();  // shows the settings; first turns all off if the device blocks them
+    void Show() const;       // shows which notifications are on
+    // Makes the change. While all notifications are off, the reader can only turn them on again.
+    void StartChange(const Change& change);
     Task<> ApplyChange(Change change);        // asks the reader if necessary, then sends the change
     Task<> SetPushNoticeData(Change change);  // sends the change to the server
     Task<> ApplyPendingChange();              // sends the waiting change, if the device now allows it

@@ -10,7 +10,7 @@ namespace Tacet::TcTransferUtility {  // Tacet: the library under the app
 struct Outcome {
     bool accepted = false;
     Json::Tree data;                        // the server's reply
-    TcHttpWebRequest::ErrorStatus error{};  // why there was no reply
+    TcHttpWebRequest::ErrorStatus error{};  // why the call failed; None if it didn't
 };
 
 // Transfers the account that was registered with this ID and password. `postData` and `getData` add fields to

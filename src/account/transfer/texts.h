@@ -6,7 +6,7 @@ namespace Message {
 
 // Before the page that links the account to a passport account.
 inline constexpr char ExternalBrowserTesseraLinkMessage[] = "この先はテセラとの新規連携ページです。\n既に連携済みでデータの引継ぎを希望の場合、\n戻って「データ引継ぎ」ボタンを\n選択してください。\n\nWEBサイトを表示しますか？";
-// Notes on transfers, with those on passport accounts.
+// Notes on transfers, if the server has passport accounts.
 inline constexpr char TransferPopupTransferBottomMessage[] = "[0e1438]・[ce5396]異なるOS(iOS⇔Android)へ引継ぎ[0e1438]を行うと無料/有料[ce5396]ポイントとハートが消失[0e1438]します。予めご了承ください。\n\n・お客様が設定したIDとパスワードは暗号化されるため、本アプリ事務局でも[ce5396]お客様のIDとパスワードを照合できません。\n\n[0e1438]・当社は[ce5396]最終のアクセスから1年以上経過しているアカウント[0e1438]を、事前に[ce5396]お客様に通知することなく削除[0e1438]することがあります。この場合引継ぎIDの登録やテセラ連携していても[ce5396]引継ぎができません。";
 // Notes on transfers, if the server has no passport accounts.
 inline constexpr char TransferPopupBottomMessageShort[] = "[0e1438]・[ce5396]異なるOS(iOS⇔Android)へ引継ぎ[0e1438]を行うと無料/有料[ce5396]ポイントとハートが消失[0e1438]します。予めご了承ください。\n\n・お客様が設定したIDとパスワードは暗号化されるため、本アプリ事務局でも[ce5396]お客様のIDとパスワードを照合できません。";

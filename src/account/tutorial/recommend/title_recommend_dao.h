@@ -28,7 +28,7 @@ namespace TitleRecommendDao {
 // Loads a question. Call Reset() first: otherwise, the question that was loaded before stays. An invalid
 // reply changes nothing.
 Task<> Using(int questionId);
-void Reset();                             // forgets the loaded question
+void Reset();                             // makes Using() load again; until then, the old question stays
 const TitleRecommendInfoDao& Question();  // the loaded question; empty if there is none
 
 }  // namespace TitleRecommendDao
