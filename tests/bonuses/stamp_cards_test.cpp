@@ -175,7 +175,7 @@ TEST_F(StampCardsTest, ALongCardScrollsToToday) {
     EXPECT_GT(card_->First<ScrollView>()->Offset(), 100);
 }
 
-TEST_F(StampCardsTest, TheDailyLoginCardHasAtLeastFifteenCells) {
+TEST_F(StampCardsTest, TheCardForContinuousLoginsHasAtLeastFifteenCells) {
     EXPECT_EQ(Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, Card(3, 7)).points, 30);
     EXPECT_EQ(Stamps(), "xx.....________");
     EXPECT_TRUE(Cells()[2]->Child("Today")->IsShown());
@@ -189,7 +189,7 @@ TEST_F(StampCardsTest, TheDailyLoginCardHasAtLeastFifteenCells) {
     EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "the last day of the card has passed";
 }
 
-TEST_F(StampCardsTest, TheDailyLoginCardShowsTheNameOfTodaysPresent) {
+TEST_F(StampCardsTest, TheCardForContinuousLoginsShowsTheNameOfTodaysPresent) {
     const std::tuple<const char*, int, int, const char*> presents[] = {
         {"100pt", 100, 0, "ポイント×100pt"},
         {"2個", 0, 2, "ハート×2個"},

@@ -81,7 +81,7 @@ private:
         Campaigns::ShowTitleCampaigns(titleId, Campaigns::DisplayMode::Current);
     }
 
-    // When each title's campaigns start and end. Key: name of the title's button.
+    // When each title's newest campaign started, and when the next one ends. Key: name of the title's button.
     std::map<std::string, std::string> starts_, ends_;
 };
 

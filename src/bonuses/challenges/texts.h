@@ -26,7 +26,7 @@ inline constexpr char ShowCharaSceneMessage[] = "[0E143A]\nの本編ストーリ
 inline constexpr char ShowTitleSceneMessage[] = "[0E143A]\nのTOPページへ\n行きますか？";
 inline constexpr char ChallengeThanksPopupLabel[] = "ご褒美を受け取ってね！";  // the reader can get the reward now
 
-// After a story that has cleared a challenge. {0}: its name.
+// After a story that has cleared a challenge. {0}: the challenge's task.
 inline constexpr char ChallengeClear[] = "[0e1438]{0} クリア！";
 inline constexpr char ChallengeClearPointGet[] = "[ff0000]{0}ポイント[0e1438]GET！";  // reward: points
 inline constexpr char ChallengeClearHeartGet[] = "[ff0000]{0}ハート[0e1438]GET！";  // reward: hearts

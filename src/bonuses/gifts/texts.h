@@ -2,7 +2,7 @@
 #pragma once
 
 // clang-format off
-namespace Message {  // texts of the whole app; here those of gifts
+namespace Message {
 
 inline constexpr char GiftGetMessage[] = "受取りが完了しました";  // the gifts have been received
 inline constexpr char GiftGetPointLabel[] = "ポイント：{0}pt\n";  // points that were received

@@ -49,8 +49,8 @@ private:
     Object* MakeCell();  // adds a cell to the card
     void ScrollToToday() const;
     Task<> Stamp();  // stamps today's cell
-    Task<> GiveTodaysPresent(
-        TodaysPresent gain);    // stamps the cell, shows the present and adds it to the balances
+    // Stamps today's cell, shows the present, and adds it to the balances.
+    Task<> GiveTodaysPresent(TodaysPresent gain);
     Task<> PointToBookshelf();  // tells the reader that the story is on the bookshelf now
     Task<> WaitUnlessSkipped(float seconds) const;
     void ShowPresent(const TodaysPresent& gain) const;  // shows the present's text and picture

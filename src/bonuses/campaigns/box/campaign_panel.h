@@ -45,7 +45,7 @@ private:
     Task<> SlideIn();  // shows the box, then loads its contents
     Task<> SlideOut();
     Task<> StartTask();       // runs when the box opens: loads and shows its contents
-    void FillCampaignList();  // collects the titles with campaigns, the newest first
+    void FillCampaignList();  // lists titles from whose campaigns the reader has an item, newest first
     void OnTapTab(Tab tab);   // opens the tapped tab; the previous one loses its badge
     void SelectTab(Tab tab);
     void ShowBadges();                                            // marks the tabs that have new entries

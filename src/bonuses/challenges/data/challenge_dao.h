@@ -21,7 +21,7 @@ inline ReaderState<ChallengeListDao> challenges;
 
 // The challenges that the reader has cleared.
 struct ClearChallengeListDao {
-    std::vector<ClearChallengeListDto> clearChallengeList;  // the cleared challenges
+    std::vector<ClearChallengeListDto> clearChallengeList;
 
     static Task<bool> Using();  // loads the list; false if the call failed
 };

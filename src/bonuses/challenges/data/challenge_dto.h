@@ -45,7 +45,7 @@ struct ChallengeDto : Json::Record {
 
 // A challenge that the reader hasn't cleared yet.
 struct ChallengeListDto : ChallengeDto {
-    std::string startDate = Needed("start_date");   // when the challenge was added
+    std::string startDate = Needed("start_date");   // when the challenge opened
     std::string limitTime = Needed("limit_time");   // when the challenge ends; may be empty
     int maxClearCount = Needed("max_clear_count");  // how often the task must be done
     int nowClearCount = Needed("now_clear_count");  // how often it has been done
