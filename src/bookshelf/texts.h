@@ -3,7 +3,6 @@
 
 namespace Message {
 
-// Sort orders.
 inline constexpr char SortLabelReading[] = "最近読んだ順";     // last read first
 inline constexpr char SortLabelRanking[] = "人気順";           // most popular first
 inline constexpr char SortLabelRelease[] = "新着順";           // newest first

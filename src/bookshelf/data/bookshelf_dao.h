@@ -24,7 +24,7 @@ struct BookshelfStoryDto : Json::Record {
     int SaleFlag = Optional("sale_flag");                  // not 0: on sale at a reduced price
     int CouponFlag = Optional("coupon_flag");              // not 0: a coupon can be used for it
     std::string CharaName = Optional("chara_name", AsText);
-    std::string Caption = Optional("caption", AsText);  // short text above the story's name
+    std::string Caption = Optional("caption", AsText);  // short text below the story's name
 };
 
 // One of the reader's favourite characters.

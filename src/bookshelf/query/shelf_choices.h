@@ -34,7 +34,7 @@ struct Choices {
     LAYOUT_TYPE layout = LAYOUT_TYPE::Band;
     // Filters. Each is inactive if it is empty or None.
     std::vector<int> titleIds;             // only stories of these titles
-    std::vector<DISCOUNT_TYPE> discounts;  // only stories with a coupon, or on sale
+    std::vector<DISCOUNT_TYPE> discounts;  // only stories to which all of these apply
     READ_TYPE readType = READ_TYPE::None;  // for bought stories: only unread, begun or finished ones
 
     static Choices Load(TAB tab);  // reads the stored choices; uses defaults for missing and invalid ones

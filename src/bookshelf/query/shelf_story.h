@@ -10,7 +10,7 @@ namespace Bookshelf {
 struct ShelfStory {
     int gstoryId = 0;
     Json::Shared<MTitleDto> title;      // stays valid if the catalogue drops the title
-    std::string name, caption, detail;  // `caption`: short text above the name; `detail`: description
+    std::string name, caption, detail;  // `caption`: text below the name; `detail`: short text above it
     std::string imageUrl;               // used if the catalogue no longer has the story
     std::string searchText;             // names of title, story and character in upper case, for the search
 

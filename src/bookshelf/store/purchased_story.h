@@ -6,11 +6,11 @@
 
 struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
     int gstory_id = 0;
-    std::string caption;  // short text above the story's name
+    std::string caption;  // short text below the story's name
     // When the story was bought, released and last played.
     std::optional<DateTime> get_date, release_date, play_date;  // the year 1 if the server has sent no date
     int title_id = 0;
-    std::string chara_name;  // the story's main character
+    std::string chara_name;  // name of the story's character
     int read_status = 0;     // unread, begun or finished (a Bookshelf::READ_TYPE)
     // From the catalogue, which may drop the story later. Empty if the catalogue has never had the story.
     std::string story_name, detail;
