@@ -34,7 +34,7 @@ inline constexpr char CouponTargetStory[] = "▼ 対象ストーリーをチェ�
 inline constexpr char CouponTargetGacha[] = "▼ VIPルーム「イベント」をチェック";
 // The reader has bought all stories for which the coupon can be used.
 inline constexpr char AllPurchasedLabel[] = "対象ストーリーを全て購入済みです";
-inline constexpr char NoStoryLabel[] = "対象のストーリーはありません";  // the coupon can't be used for any story
+inline constexpr char NoStoryLabel[] = "対象のストーリーはありません";  // the chosen tab has no stories
 inline constexpr char TicketLimitTime[] = "使用期限：あと{0}時間{1}分";  // hours and minutes left to use a ticket
 // Heading: the story that the reader is reading.
 inline constexpr char TicketReadingStory[] = "▼ 今あなたが読んでいるストーリー";

@@ -17,7 +17,7 @@ struct CouponDetailDto : Json::Record {
     std::string ImgUrl() const;
 };
 
-// An event in the reader's room for which the coupon can be used.
+// A gacha event for which the coupon can be used.
 struct ApplicableGachaSeriesDto : Json::Record {
     int gachaSeriesId = Optional("m_gacha_series_id");   // the event's ID
     std::string bannerImage = Optional("banner_image");  // path of its banner

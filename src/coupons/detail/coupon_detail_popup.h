@@ -24,12 +24,12 @@ private:
     // the coupon.
     Task<> SetLayout();
     void ShowCoupon(const CouponListDto& coupon);  // shows the coupon's name, picture and dates
-    void SetStoryLayout();                         // shows the stories for which the coupon can be used
-    void OnTabTitleButton(int title);              // shows only this title's stories, or all again
-    void ShowStories();                            // lists the stories of the chosen tab and title
-    void SwitchTab(int genre);                     // shows main or special stories (CouponDetail::GENRE_TYPE)
-    void SetGachaContainer();                      // shows the events for which the coupon can be used
-    void SetTicketContainer();                     // shows a beginner's ticket
+    void SetStoryLayout();             // shows the titles, tabs and stories of a coupon for stories
+    void OnTabTitleButton(int title);  // shows only this title's stories, or all again
+    void ShowStories();                // lists the stories of the chosen tab and title
+    void SwitchTab(int genre);         // shows main or special stories (CouponDetail::GENRE_TYPE)
+    void SetGachaContainer();          // shows the events for which the coupon can be used
+    void SetTicketContainer();         // shows a beginner's ticket
     void ShowCurrentStory(const BeginnerTicketDto& ticket);  // shows the story that the reader is reading
     void ShowRecommended();     // suggests titles if the reader hasn't started a story
     Task<> UseTicketAndRead();  // uses the ticket, then opens the next chapter

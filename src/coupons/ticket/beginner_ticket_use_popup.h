@@ -21,9 +21,11 @@ public:
     void OnCancelButton();      // closes the introduction or, if it isn't open, the popup
 
 private:
-    void ShowPopup(const Ticket& ticket);  // fills the popup; new readers see an introduction first
-    void ShowTicket();                     // shows the time left to use the ticket
-    Task<> UseTicket(bool readsOn);        // `readsOn`: then opens the next chapter
+    // Shows the ticket. In landscape format, an introduction appears first, until the reader has closed it
+    // once.
+    void ShowPopup(const Ticket& ticket);
+    void ShowTicket();               // shows the time left to use the ticket
+    Task<> UseTicket(bool readsOn);  // `readsOn`: then opens the next chapter
     void StartNextChapter();
 
     Ticket ticket_;
