@@ -10,7 +10,7 @@ public:
 
     std::function<void()> OnFinishAnimation;  // runs when the reader closes the animation with a tap
 
-    // What the animation shows: the character's picture and name, and the name of their title.
+    // Sets the character's picture and name, and the name of their title.
     void SetData(const PictureRef& picture, const std::string& charaName, const std::string& storyName);
     void OnTapScreen();  // starts the next part of the animation
     // Makes the next tap skip to the name. The animation calls it when the heart begins to open by itself.

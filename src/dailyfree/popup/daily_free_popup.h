@@ -36,7 +36,7 @@ private:
     Object& Contents() const { return *Host().Child("Sheet"); }
     Object& CharacterPart() const { return *Contents().Child("ScrollPanel/Content/InformationPanel"); }
     Object& StoryTab() const { return *Contents().Child("ScrollPanel/Content/StoryTab"); }  // the chapters
-    void SetCloseButtonShown(bool isShown) const;  // hidden during the animation
+    void SetCloseButtonShown(bool isShown) const;  // hidden during the animation and the tutorial
 
     int dailyFreeId_ = 0;              // the daily character's ID
     DailyFreeDao detail_;              // the character and their free chapters
