@@ -2,7 +2,7 @@
 #pragma once
 
 // clang-format off
-namespace Message {  // the app's texts; here those of gacha events
+namespace Message {
 
 inline constexpr char GachaEventItemInfoButton[] = "アイテム\n紹介";  // opens a web page about the event's items
 inline constexpr char GachaEventGetItemList[] = "取得済み\nアイテム";  // opens the list of the reader's items
@@ -13,7 +13,7 @@ inline constexpr char GachaEventEndDate[] = "{0}/{1:02} {2:02}:{3:02}まで";
 inline constexpr char GachaEventDiscountFreePlay[] = "{0}";  // number of free plays
 inline constexpr char GachaEventGachaUseHeart[] = "[ce5396]♡[0e1438] × {0}";  // price in hearts
 inline constexpr char GachaEventCouponBalloon[] = "クーポン対象";  // a coupon lowers the price
-// Several plays at once need at least two items.
+// Several plays at once are possible only while two or more items are left.
 inline constexpr char GachaEventNoMultiGacha[] = "残り2個以上の際\n連続で贈れます";
 inline constexpr char GachaEventMultiGachaNumber[] = "{0}";  // number of plays at once
 inline constexpr char GachaEventMultiGachaRare[] = "{0}";  // number of guaranteed rare items

@@ -11,7 +11,7 @@ enum class GACHA_ITEM_TYPE {
     BGM = 8,                         // music
     MYROOM_CHARA_DRESS = 16,         // clothes for a character in the reader's room
     MYROOM_CHARA_COMMENT_PACK = 17,  // new lines for a character in the room
-    MYROOM_BG_IMAGE = 18,            // a background for the room
+    MYROOM_BG_IMAGE = 18,
 };
 enum class GACHA_RATE { NONE, NORMAL, RARE, SUPER_RARE };  // how rare an item is
 

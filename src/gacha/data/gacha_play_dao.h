@@ -12,7 +12,7 @@ struct GachaPlay {
     int eventId = 0;
     GACHA_TYPE type = GACHA_TYPE::SINGLE;
     int playCount = 1;                          // how many times the reader plays at once
-    int fullPrice = 0;                          // price without the coupon's discount
+    int fullPrice = 0;                          // in hearts, without the coupon's discount
     std::optional<GachaCouponDto> coupon = {};  // lowers the price
 
     // The price to pay, in hearts.

@@ -10,7 +10,7 @@
 struct RouletteDto : Json::Record {
     int rouletteItemId = Needed("m_roulette_item_id");  // the prize's ID
     std::string name = Needed("name");
-    int sortNumber = Needed("sort_number");  // place on the wheel
+    int sortNumber = Needed("sort_number");  // not used: the wheel keeps the reply's order
     int bonusType = Needed("bonus_type");    // 1: points, 2: hearts
     int bonusRank = Needed("bonus_rank");    // size of the prize, from 1; selects its picture
 };
@@ -29,7 +29,6 @@ struct RouletteDao : Json::Record {
 
 // The prize that the reader has won.
 struct RouletterResultDao : Json::Record {
-    // What the reader gets.
     struct Prize : Json::Record {
         std::string name = Needed("name");
         int rank = Optional("bonus_rank");           // size of the prize, from 1; selects its picture

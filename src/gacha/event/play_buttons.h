@@ -16,7 +16,7 @@ public:
     void Show(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
 
 private:
-    // What a button shows and does.
+    // A button's contents and action.
     struct ButtonContent {
         const char* picture;  // file name of the button's picture
         // Texts on the button, or empty. `playCount`: plays at once. `rareItemCount`: guaranteed rare items.

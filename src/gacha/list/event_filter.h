@@ -11,7 +11,6 @@
 BOOST_DEFINE_ENUM_CLASS(RELEASE_TYPE, None, 解放済み, 未解放, 終了)
 // clang-format on
 
-// What the reader wants to see in the list.
 struct GachaEventFilter {
     GachaEventListDao::TAB tab = GachaEventListDao::TAB::ACTIVE;  // the tab to which the filter belongs
     RELEASE_TYPE releaseType = RELEASE_TYPE::None;                // which past events to show
@@ -23,7 +22,7 @@ struct GachaEventFilter {
     void ChooseTitle(int titleId, bool isChosen);  // adds the title to the filter, or removes it
 };
 
-// More keys for SessionData: values that one scene stores for another.
+// More keys for SessionData.
 namespace SessionDataKey {
 // The filter that was last used for past events.
 inline constexpr SessionKey<RELEASE_TYPE> GACHA_LIST_SELECT_RELEASE_TYPE;
