@@ -58,7 +58,7 @@ TEST_F(TicketsTest, TappingTheTicketsCountdownListsTheReadableTitles) {
     EXPECT_TRUE(Sees("よみほ中"));
 }
 
-TEST_F(TicketsTest, IfTwoTicketsAreActiveTheLongerTicketIsUsed) {
+TEST_F(TicketsTest, IfTwoTicketsAreActiveTheTicketThatEndsLaterIsUsed) {
     for (const char* ticket : {"pirou.ticket.24", kTicket}) {
         Buy(ticket);
         EXPECT_EQ(User().unlimitedTicketInfo->limitTimeInterval, 24) << ticket;
