@@ -8,8 +8,10 @@
 struct MHomeLayoutDto : Json::Record {
     int homeLayoutId = Needed("hlid");
     E_HomeLayoutType homeLayoutType = Needed("type");
-    std::string name = Needed("name");  // the block's name in reports; the type `image` also shows it
-    int category = Needed("category");  // 1: several tabs show the block
+    // The block's name in reports. The type `image` also shows it. A block with the name "Recommend" lists
+    // the stories that the reader has opened.
+    std::string name = Needed("name");
+    int category = Needed("category");           // 1: several tabs show the block
     std::string displayLabel = Needed("label");  // text of the block's header
     int sortNumber = Needed("sort");             // position of the block on the tab
     std::string imagePath = Needed("img");       // a picture in the block, for example behind its stories

@@ -15,8 +15,8 @@ struct SearchTagDto {
 
 namespace SearchTagDao {
 
-// Loads the tags and the recommended stories. `loading`: show the loading panel. If a call is running, waits
-// for that one.
+// Loads the tags and the recommended stories, unless they are loaded. `loading`: show the loading panel. If a
+// call is running, waits for that one.
 Task<> Using(bool loading = true);
 void Reset();  // the next Using calls the server again
 

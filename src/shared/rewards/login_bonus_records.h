@@ -117,7 +117,8 @@ struct ContinueLoginBonusDto : Json::Record {
 
 // A reward in a set of login bonuses.
 struct LoginBonusSetItemDto : Json::Record {
-    enum class Kind { Login = 1, Total, Complete };  // reward for one day, for several days, for all days
+    // The reward is for one login, for a number of logins, or for a login on every day.
+    enum class Kind { Login = 1, Total, Complete };
     Kind itemType = Optional("item_type");
     int loginCount = Optional("login_count");  // number of days
     int addPoint = Optional("add_point");
@@ -128,23 +129,22 @@ struct LoginBonusSetItemDto : Json::Record {
 struct LoginBonusSalesDto : Json::Record {
     std::string startDate = Optional("start_date");
     std::string endDate = Optional("end_date");
-    // Days until the next reward for several days (Kind::Total); 0 for none.
+    // Days until the next reward for a number of logins (Kind::Total); 0 for none.
     int countDownTotalBonus = Optional("count_down_total_bonus");
-    // Days until the reward for all days (Kind::Complete); 0 for none.
+    // Days until the reward for a login on every day (Kind::Complete); 0 for none.
     int countDownCompleteBonus = Optional("count_down_complete_bonus");
     std::vector<LoginBonusSetItemDto> items = Needed("item_list");
 };
 
 // Web pages with offers for beginners. Each is shown once.
 struct BeginnerSetDto : Json::Record {
-    struct Page : Json::Record {  // a page that is shown before the offer ends
+    struct Page : Json::Record {  // a page that sells an item
         std::string url = Needed("url", AsText | NotNull);
         int limitedItemId = Needed("limited_item_id");  // the item that the page sells
     };
     std::string firstUrl = Optional("first");  // the page that is shown first
-    // Shown about two days before the offer ends.
+    // Pages for later visits. Each is shown once for each item.
     std::optional<Page> beforeTwoDays = Nullable("before_two_days");
-    // Shown about a week before the offer ends.
     std::optional<Page> beforeSevenToFiveDays = Nullable("before_seven_to_five_days");
 
     // Returns the page to open now, or an empty text, and records it as shown.

@@ -19,7 +19,7 @@ struct Start {                            // starts a chapter
 };
 struct Restart {         // asks first, because the reader loses their progress, then starts a chapter
     int scenarioId = 0;  // scenario of the chapter to start
-    int chapterId = 0;   // the chapter whose progress is deleted; 0: all chapters
+    int chapterId = 0;   // the chapter that the server resets; 0: the whole story
     bool operator==(const Restart&) const = default;
 };
 struct ReleaseEarly {  // opens the next chapter before its time
