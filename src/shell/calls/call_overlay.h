@@ -17,11 +17,11 @@ public:
     void Hide();
 
 private:
-    Task<> ShowAgain();  // shows the panel whenever another call has hidden it
+    Task<> ShowAgain();  // keeps the panel visible, but hides it while a newer popup is open
 
     bool isWanted_;  // if false, the panel is never shown
-    // Number of popups that were open when this object was created. The panel may cover these, but no newer
-    // ones.
+    // Number of popups that the panel may cover: those that were open when this object was created, and still
+    // are.
     int popupsBefore_ = *PopupPanel::popupCount;
     Ref<LoadingPanel> panel_;  // the panel, while this object shows it
     TaskHandle keepVisibleTask_;

@@ -34,7 +34,8 @@ using CanRead = bool (*)(const std::filesystem::path&);  // false if a file is d
 // Returns the files that must be downloaded, because they don't exist or can't be read. A damaged file is
 // returned only once in a run: if the new file is damaged, too, it is kept.
 Task<FileList> MissingFiles(FileList files, CanRead canRead = Media::CanReadFile);
-// True if the file needn't be downloaded, because it exists and can be read.
+// True if the file needn't be downloaded, because it exists and can be read. A damaged file counts as missing
+// only once in a run, as in MissingFiles.
 Task<bool> HasFile(std::filesystem::path file, CanRead canRead = Media::CanReadFile);
 // Downloads a file. If there is an old file, a failure leaves it as it is, and the reader isn't asked to
 // retry. Returns whether the file exists.

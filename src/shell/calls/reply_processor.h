@@ -16,7 +16,7 @@ private:
 };
 
 struct ReplyProcessor {
-    static Json::Object WithCommonFields(Fields fields);  // adds when the app's data were last renewed
+    static Json::Object WithCommonFields(Fields fields);  // adds the time of the data that the app has
 
     // Updates the app's state from a successful reply.
     void UpdateState(const std::string& path, const Json::Tree& reply);

@@ -113,7 +113,7 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, PaymentCh
     const Tacet::ApiRequestInfo call(std::move(path), ReplyProcessor::WithCommonFields(std::move(fields)));
     const AccountSnapshot account;
     CallOverlay overlay(loading);
-    // Clears up an earlier payment first, because it could be mistaken for this one.
+    // Loads the balance first, because an earlier payment could be mistaken for this one.
     if (proof.judgeReply && IsRefreshPending()) {
         const PaymentCheck::Result found = co_await Find(proof, overlay, true);
         if (found != PaymentCheck::Result::NotPaid) co_return Payment{};

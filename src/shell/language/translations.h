@@ -33,7 +33,7 @@ struct MTranslateDao {
 
     // Translations from the last reply that contained any.
     std::vector<MTranslateDto> titleCaptionList, charaCommentList;
-    std::optional<MTranslateDto> gstoryCaptionList;  // the caption of the story that was loaded last
+    std::optional<MTranslateDto> gstoryCaptionList;  // a story's caption, if the last call loaded one
 };
 inline RunState<MTranslateDao> translations;
 

@@ -29,7 +29,7 @@ public:
     // Closes the top popup, for close buttons. Also runs for popups without an OnCloseButton of their own,
     // because a layout looks for a button's method in the parent objects, too.
     void OnCloseButton() { Close(); }
-    void ExpectPopup(float seconds);  // keeps the scene dimmed until a new popup opens after this time
+    void ExpectPopup(float seconds);  // keeps the scene dimmed, because a popup will open after this time
 
 protected:
     void OnCreate() override;

@@ -32,7 +32,7 @@ inline constexpr char POPUP_REWARD_GET[] = "Prefabs/Popup/RewardGetPopup";  // n
 inline constexpr char POPUP_LEAD[] = "Prefabs/Popup/LeadPopup";             // an advertisement over the home
 inline constexpr char POPUP_NEW_STORY_NOTICE[] = "Prefabs/Popup/NewStoryNoticePopup";
 inline constexpr char POPUP_APPEAL_MOVIE[] = "Prefabs/Popup/AppealMoviePopup";  // an advertising film
-// The reader's addresses in the passport account.
+// Items that the reader gets by post, and the reader's addresses.
 inline constexpr char TESSERA_ADRESS[] = "Prefabs/Popup/TesseraAdressPopup";
 // To transfer an account, or to link it.
 inline constexpr char POPUP_TRANSFER_SELECTION[] = "Prefabs/Popup/TransferSelectionPopup";

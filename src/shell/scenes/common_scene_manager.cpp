@@ -103,7 +103,7 @@ void StartSceneChange(SceneName target, Task<> change) {
     mSceneChange = Resident().Start(std::move(change));
 }
 
-// Waiting callers resume in the last frame of the old scene.
+// Waits until no scene change is running. Callers resume in the last frame of the old scene.
 Task<> SceneChangeEnd() {
     while (mSceneChange->IsRunning()) co_await EndOfFrame{};
 }

@@ -31,7 +31,7 @@ private:
     void SetCoverSize(Vec2 size);                        // in units
     void AnchorBetween(Object& header, Object& footer);  // covers only the page between these two
 
-    Ref<Sprite> screenTexture_, screenTextureDot_;  // the cover, and the dots on it
+    Ref<Sprite> screenTexture_, screenTextureDot_;  // the cover during a scene change, and its dots
     Ref<Object> loading_;                           // the caption "loading"; only on the title screen
     Ref<TouchArea> screenCollider_;                 // blocks touches
     Ref<Object> transitionPicture_;  // the picture for this scene change; null if there is none

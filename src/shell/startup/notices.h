@@ -3,8 +3,8 @@
 
 namespace Notices {
 
-// Shows the presents that the reader has received through Tessera, the passport account. Opens nothing if
-// there are none.
+// Shows the result of the reader's purchases in Tessera, the passport account. Opens nothing if there are
+// none.
 void ShowTesseraExchangePopup();
 
 }  // namespace Notices

@@ -8,7 +8,7 @@ namespace Tacet::TcDeviceCheck {  // data about this device; Tacet is the librar
 // Returns the fields of a call, with data about the device added.
 Json::Object AddDeviceInfo(Json::Object baseParam = {});
 
-// An id that recognises this device in several apps; empty until the reader has agreed to the terms.
+// The link service's id of this device; empty until the reader has agreed to the terms.
 std::string DeviceUid();
 
 // Gets the result of StartUpdate.

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr float kFadeIn = 0.5f;             // seconds
-constexpr int kAlone = 1, kWithOthers = 2;  // userInstallType: only this app, or also another app of ours
+constexpr int kAlone = 1, kWithOthers = 2;  // readers with only this app, and with other apps of ours
 
 }  // namespace
 

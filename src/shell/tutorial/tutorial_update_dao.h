@@ -8,7 +8,7 @@
 
 // What a tutorial explains. Tutorials with "per title" are stored with the title's id, all others with 0.
 enum TutorialType {
-    FirstLaunchApp = 1,                  // the home, for new readers
+    FirstLaunchApp = 1,                  // the choice of a first story, for new readers
     FooterHomeButton,                    // not used
     FooterTitleListButton,               // the home's tab with free stories
     TitleListSceneFirstTime,             // not used
@@ -39,7 +39,7 @@ enum TutorialType {
     MyRoomTouchTutorial = 30,            // touching the character in the room
     MyRoomStoryTutorial,                 // the character's stories in the room
     GiftButton,                          // the button to give a story to a friend
-    FirstStoryPlay,                      // the menu of a story
+    FirstStoryPlay,                      // the menu of a story, for new readers
     MyRoomFavoriteTutorial,              // the room's button for favourites
 };
 

@@ -5,8 +5,9 @@
 
 #include "shell/widgets/lazy_load_texture.h"
 
-// Loads the picture into the object's Texture when it is first visible, then hides `loading`: a spinner, or a
-// placeholder that stays if there is no picture. `fit` may resize the texture to suit the picture.
+// Loads the picture into the object's Texture when it is first visible, then hides `loading`. If there is no
+// picture, hides `loading` only if it is a spinner (the sprite "loading"); a placeholder stays. `fit` may
+// resize the texture to suit the picture.
 void FadeInPicture(Object& texture, std::string url, Ref<Object> loading = {},
                    std::function<void(Texture& place)> fit = {});
 
