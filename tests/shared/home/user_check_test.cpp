@@ -104,7 +104,7 @@ TEST_F(HomeUserCheckTest, AfterAnInvalidPartTheRestOfAReplyIsIgnored) {
     EXPECT_EQ(TakeWarnings().size(), 2);
 }
 
-TEST_F(HomeUserCheckTest, TheServerIsToldWhichNotificationsWereOpened) {
+TEST_F(HomeUserCheckTest, OpeningANotificationTellsTheServerAndRemovesIt) {
     EditHomeData().homeDataDao(*Json::Parse(
         R"({"notification_popup_list":[{"npid":7,"type":1,"now_time":""},{"npid":8,"type":3,"now_time":""},
             {"npid":9,"type":1,"now_time":""}]})"));

@@ -277,7 +277,7 @@ class ExpiredPointsTest : public SpendTest, public testing::WithParamInterface<b
 INSTANTIATE_TEST_SUITE_P(CallCounts, ExpiredPointsTest, testing::Bool());
 
 // If points have expired, the balance doesn't prove a payment, so the title screen reloads everything.
-TEST_P(ExpiredPointsTest, AreNotMistakenForAPayment) {
+TEST_P(ExpiredPointsTest, ALowerBalanceIsNotMistakenForAPayment) {
     const bool counts = GetParam();
     server_->ChangeUser(
         id_, [this](Sample::User& user) { SetBalance(user, Currency::Point, {.free = before_ - 10}); });

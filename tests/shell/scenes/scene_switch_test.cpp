@@ -53,7 +53,7 @@ struct Switch {
     Window::Orientation shape = Window::Orientation::Portrait;
 };
 
-TEST_F(SceneSwitch, BeforeAStoryOpensAnIntermediateSceneIsShown) {
+TEST_F(SceneSwitch, ShowsAnIntermediateSceneBeforeStoriesAndTheFirstHomeScreen) {
     const auto nothing = [] {};
     const Switch cases[] = {
         {"straight on", HomeScene, SkinScene, nothing, {"SkinScene"}, SkinScene},

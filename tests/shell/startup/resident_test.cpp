@@ -153,7 +153,7 @@ struct AskedStore : Billing {
     std::vector<std::string>& asked;
 };
 
-TEST_F(ResidentControllerTest, ChecksForStoreRewardsWhenTheReaderReturns) {
+TEST_F(ResidentControllerTest, ChecksForAppStoreRewardsWhenTheReaderReturnsToTheApp) {
     std::vector<std::string> asked;
     SetService<Billing>(std::make_unique<AskedStore>(asked));
     GooglePlayPointsDao::ItemList->emplace_back().productId = "reward";
