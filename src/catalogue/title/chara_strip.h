@@ -10,7 +10,7 @@ public:
     static constexpr float CHARA_CELL = 110;  // units between two characters
 
     void ChangePosition(float x);  // moves the character to `x` units from the centre
-    bool isCommingSoon = false;    // the character has no story yet, and stays dark in the centre
+    bool isCommingSoon = false;    // the character has no story yet, and doesn't get brighter in the centre
 };
 
 class CharaStrip : public Draggable {
@@ -21,7 +21,7 @@ public:
 
     TitleMainChara& Add();                  // adds a character, whose picture and texts the caller must set
     void Step(int way);                     // turns the ring by `way` characters, even if it is still turning
-    int Center() const { return center_; }  // index of the character in the centre
+    int Center() const { return center_; }  // index of the character that last stopped in the centre
     int Count() const { return static_cast<int>(charas_.size()); }
     bool IsMoving() const override { return IsDragged() || target_.has_value(); }
 
@@ -32,10 +32,10 @@ protected:
     void OnDragEnd() override { target_ = std::round(position_); }
 
 private:
-    void MoveTo(float place);  // turns the ring immediately; `place`: the character to centre
+    void MoveTo(float place);  // turns the ring immediately; `place`: the new position_
 
     std::vector<Ref<TitleMainChara>> charas_;
-    int center_ = 0;  // index of the character in the centre
+    int center_ = 0;  // index of the character that last stopped in the centre
     // Number of the character in the centre, counted from 0; a fraction while the ring turns. After full
     // turns, it may be below 0 or beyond the last character.
     float position_ = 0;

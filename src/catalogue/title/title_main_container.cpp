@@ -101,7 +101,7 @@ void TitleMainContainer::ShowChara() {
 }
 
 // The selected character's stories, sorted by genre. Within a genre, stories that belong to all characters
-// are first. Prologues that belong to all characters are left out if this character has no story of the
+// are first. A prologue that belongs to all characters is left out if this character has no story of its
 // genre.
 MGstoryDao::List TitleMainContainer::Stories() const {
     const MGstoryDao::List own = StoriesOf(Chara().charaId);

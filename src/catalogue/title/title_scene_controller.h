@@ -11,7 +11,7 @@ class TitleSceneController : public Draggable, public SceneSingleton<TitleSceneC
 public:
     TitleSceneController() { SetAxis(Axis::Horizontal); }
 
-    // The session and web pages use these numbers. DEFAULT: no tab. SUB: all stories except the main stories.
+    // The session and web pages use these numbers. DEFAULT: no tab. SUB: the other stories.
     enum class tab { DEFAULT, TOP, MAIN, SUB };
 
     static int TitleId();  // the title that is shown

@@ -20,7 +20,7 @@ protected:
 
 private:
     float ListPosition() const;  // how far the list is scrolled, in units
-    Task<> ShowTopLink();        // shows topLinkButton until the list has stopped
+    Task<> ShowTopLink();        // shows topLinkButton until a few seconds after the list has stopped
 
     float lastPosition_ = 0;  // how far the list was scrolled in the last frame
     float bannerOffset_ = 0;  // units by which the banners have moved up

@@ -8,7 +8,7 @@ namespace TitleTopDao {
 // `yet`: not a favourite; `done`: a favourite; `none`: the server didn't send the character.
 enum class FAVORITE_STATUS { yet, done, none };
 
-Task<> Using(int titleId);                       // loads the favourites
-FAVORITE_STATUS IsFavoriteByChara(int charaId);  // whether the character is a favourite
+Task<> Using(int titleId);  // loads the favourites
+FAVORITE_STATUS IsFavoriteByChara(int charaId);
 
 }  // namespace TitleTopDao
