@@ -7,7 +7,7 @@
 struct SearchResultDto {
     enum class Category { all, title, gstory, chara };
     BOOST_DESCRIBE_NESTED_ENUM(Category, all, title, gstory, chara)
-    // The order of the results. `view_count` sorts by the number of ratings. No menu entry has `hit` or
+    // The order of the results. `view_count`: by the number of ratings. The menu doesn't offer `hit` and
     // `review`.
     enum class SortType { hit, view_count, review, release_date };
     enum class OrderType { desc, asc };

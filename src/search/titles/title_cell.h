@@ -16,7 +16,7 @@ public:
     void OnTapCaptionButton();  // opens or closes the description
 
 private:
-    void FillCaption();  // shows the description's text
+    void FillCaption();  // fills the description with its text and tags
 
     Json::Shared<MTitleDto> title_;
     float closedHeight_ = 0;  // height without the description
