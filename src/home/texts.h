@@ -3,7 +3,7 @@
 
 namespace Message {
 
-inline constexpr char StoryTimeSaleEndTime[] = "{0}時{1}分";  // time until a sale ends
+inline constexpr char StoryTimeSaleEndTime[] = "{0}時{1}分";  // time of day at which a sale ends
 inline constexpr char StoryTimeSaleEndTimepublic[] = "まで";  // "until", next to the time
 // Asks whether to meet the next character.
 inline constexpr char NextCharaMessage[] = "次のカレに出会いますか？";
@@ -26,9 +26,9 @@ inline constexpr char TapAdBanner[] =
     "AD_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : "
     "param_id={4} : param_value={5} : pid={6} : banner_type={7}";
 inline constexpr char TapHomeVipButton[] = "TAP_HOME_VIP_BUTTON";  // for the server's log
-inline constexpr char HeartNotice[] = "ハート付与表示";            // the reader has got hearts
-inline constexpr char BonusNotice[] = "特典付与表示";              // the reader has got a bonus
-inline constexpr char FeatureTap[] = "TAP";                        // label on a tile of the feature block
+inline constexpr char HeartNotice[] = "ハート付与表示";  // shown after a tap on the notice about new hearts
+inline constexpr char BonusNotice[] = "特典付与表示";    // shown after a tap on the notice about a new bonus
+inline constexpr char FeatureTap[] = "TAP";              // label on a tile of the feature block
 // Headings on the page with all current promotions.
 inline constexpr char CampaignSummaryEndTodayLabel[] = "本日終了";
 inline constexpr char CampaignSummarySaleLabel[] = "セール";

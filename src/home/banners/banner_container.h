@@ -7,7 +7,7 @@
 struct BannerKind {
     E_HomeLayoutType type;       // type of the block, for the log of taps
     const char* blockLogName;    // name of the block in the log, when a banner is tapped
-    const char* chapterLogName;  // name of the block in the log, when a banner starts a chapter
+    const char* chapterLogName;  // logged as the route to a chapter that a banner starts
     int lastSupportedAction;     // banners with a higher BannerActions::Action open nothing
 };
 

@@ -13,10 +13,10 @@ public:
     public:
         // Opens the popup of the card's story.
         virtual void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) = 0;
-        virtual HomeTaps::Route LoggedRoute() const = 0;  // tells the event log from where a story was opened
+        virtual HomeTaps::Route LoggedRoute() const = 0;  // from where a story is opened, for the event log
         virtual void OnStoryStart() {}                    // called after a tap that starts a story
-        // Returns a story's buttons. If the story's chapters open over time, this is only called once the
-        // reader has bought it.
+        // Returns a story's buttons. Isn't called for cards that were added with a `choice`, unless the
+        // reader has bought the story.
         virtual RowButtons ButtonsOf(const MGstoryDto& story) const = 0;
 
     protected:

@@ -14,7 +14,7 @@ public:
 
 private:
     void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
-    HomeTaps::Route LoggedRoute() const override;  // tells the event log from where a story was opened
+    HomeTaps::Route LoggedRoute() const override;  // from where a story is opened, for the event log
     RowButtons ButtonsOf(const MGstoryDto& story) const override;
 
     StoryCards& Cards();

@@ -10,7 +10,7 @@ struct FeatureTabDao : HomeTabLists {
     std::vector<int> selectRecommend;  // stories picked for this reader
 
 private:
-    void Read(HomeDataReader& reader);  // reads only the tab's own fields
+    void Read(HomeDataReader& reader);  // reads the tab's data from a reply
 };
 
 const FeatureTabDao& FeatureTabData();  // empty until the home's data are loaded

@@ -21,7 +21,7 @@ struct HomeFreeLayoutDao : HomeTabLists {
     std::string GetDailyFreeMeetImage(bool isNew) const;
 
 private:
-    void Read(HomeDataReader& reader);  // reads only the tab's own fields
+    void Read(HomeDataReader& reader);  // reads the tab's data from a reply
 
     std::string dailyFreeImageOn_, dailyFreeImageOff_;  // pictures for a changed and an unchanged character
 };

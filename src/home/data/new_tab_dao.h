@@ -37,7 +37,7 @@ struct NewTabDao : HomeTabLists {
     std::vector<int> newTitleList;                                  // ids of titles for the tab's filter
 
 private:
-    void Read(HomeDataReader& reader);  // reads only the tab's own fields
+    void Read(HomeDataReader& reader);  // reads the tab's data from a reply
 };
 
 const NewTabDao& NewTabData();  // empty until the home's data are loaded

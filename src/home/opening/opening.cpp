@@ -73,7 +73,7 @@ Task<> HomeOpening::ShowLinkedListAndPresents() {
 }
 
 // Shows presents, then pages with offers, one after another. The remaining popups open on top of one another.
-// Panels wait until all popups are closed.
+// Panels below the header wait until all popups are closed.
 Task<> HomeOpening::ShowLaterPopups() {
     co_await Presents::ShowTodaysBonus(*this, HomeScreen::IsRenewed());
     Presents::ShowPurchasedBonuses(*this);

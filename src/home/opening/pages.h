@@ -1,4 +1,4 @@
-// Opens pages of the server when the reader opens the home.
+// Opens web pages that the server wants to show when the home opens.
 #pragma once
 
 #include "platform/scene/task.h"

@@ -14,7 +14,7 @@ void OpenFavoriteTitlePopup(Component& home);
 void OpenPanels(Component& home);
 void CloseContinueStoryPanel();             // call it on pages that need the panel's space
 void ShowReleasedChapter(Component& home);  // announces a chapter for which the reader waited
-// Tells about new stories of titles on the bookshelf, when no other popup is open.
+// Tells the reader about new stories of titles on the bookshelf, as soon as no other popup is open.
 Task<> OpenNewStoriesWhenDue();
 
 }  // namespace HomeOpeningStories

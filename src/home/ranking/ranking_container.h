@@ -5,7 +5,7 @@
 #include "home/ranking/ranking_dao.h"
 #include "platform/ui/ui.h"
 
-class HomeScrolling;  // moves the home's banners, tabs and buttons while its list scrolls
+class HomeScrolling;  // moves the home's banners and tabs while its list scrolls
 class ScrollView;
 
 class RankingContainer : public Component {
@@ -69,9 +69,9 @@ private:
                                            {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
                                            {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};
     Ref<Object> tabs_;                  // the tabs for the range and the list
-    Ref<HomeScrolling> homeScrolling_;  // moves the tabs above the list; null on the older home screen
+    Ref<HomeScrolling> homeScrolling_;  // reserves space for the pinned tabs; null on the older home screen
     Ref<ScrollView> scrollView_;        // scrolls the page that contains the rankings
     bool wasDragged_ = false;           // the reader has dragged the list since it last added rows
-    int dragvalueCount_ = 0;            // frames that the list has spent at its end since the last drag
+    int dragvalueCount_ = 0;            // frames that the list has spent at its end since that drag
     TaskHandle rebuildTask_;
 };

@@ -9,7 +9,7 @@ class Template;  // a list row or cell, to be copied
 
 class ReviewCards : public Component {
 public:
-    // Replaces the cards. `route` is logged when a story is opened from here.
+    // Adds a card for each review. Call it only once. `route` is logged when a story is opened from here.
     void Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route);
     float PositionOf(int gstoryId) const;  // units from the top to the story's first card; 0 for none
 

@@ -1,6 +1,6 @@
-// Moves the home's banners, tabs and round buttons while its list scrolls. The banners above the list scroll
-// away with it. At rest, the round buttons are shown over the top of the list, and a link back to the top
-// everywhere else.
+// Moves the home's banners and tabs while its list scrolls, and fades the round buttons. The banners above
+// the list scroll away with it. At rest, the round buttons are shown over the top of the list, and a link
+// back to the top everywhere else.
 #pragma once
 
 #include "platform/ui/anchors.h"

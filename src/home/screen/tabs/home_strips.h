@@ -9,7 +9,7 @@ class HomeStrips : public Component {
 public:
     // Replaces the current strip. Without banners, there is no strip, and the tabs move up.
     void Show(E_HomeLayoutType type);
-    void Reset() { strips_.clear(); }  // deletes the strips; Show creates them from the new data
+    void Reset() { strips_.clear(); }  // makes Show create the strips again, from the new data
 
     // Creates a carousel under `place` with the home's banners of this type. `where` decides their size.
     // Returns null if there are none; the new home screen also reports that to the server.
