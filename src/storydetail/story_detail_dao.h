@@ -46,7 +46,7 @@ struct StoryDetailDao {
     std::vector<StoryReviewListDto> reviewList;         // some of the story's reviews
     int reviewTotalNumber = 0;                          // number of all reviews
     int bestStoryRank = 0;                // rank among the reader's three favourites; 0 for none
-    std::optional<GiftInfoDto> giftInfo;  // whether the story can be given to a friend
+    std::optional<GiftInfoDto> giftInfo;  // for the button that gives the story to a friend; null: no button
 
     const ChapterInfoDto* GetChapterInfoDto(int chapterId) const;  // null if there is none
     int StoryTypeOf(int scenarioId) const;  // 1: a chat; 2: a comic; 0: prose or unknown

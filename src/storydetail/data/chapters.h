@@ -11,8 +11,8 @@ struct ChapterInfoDto : Json::Record {
         CHAPTER_RELEASE_TYPE_FREE,
         CHAPTER_RELEASE_TYPE_EXCHANGE,          // for points
         CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE,  // already bought
-        CHAPTER_RELEASE_TYPE_REWARD,            // for watching a video, while rewardEnablePlayFlag is set
-        CHAPTER_RELEASE_TYPE_REWARD_CHAPTER,    // for watching a video, always
+        CHAPTER_RELEASE_TYPE_REWARD,            // after a video, while rewardEnablePlayFlag is set
+        CHAPTER_RELEASE_TYPE_REWARD_CHAPTER,    // after a video, always
     };
     enum CLEAR_TYPE {  // whether the reader has read the chapter
         CHAPTER_CLEAR_TYPE_NOT_CLEARED,

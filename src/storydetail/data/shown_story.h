@@ -10,7 +10,7 @@ public:
     ShownStory(const ShownStory&) = delete;
     ~ShownStory() { OnClose(); }
 
-    void Show(StoryDetailRef detail);  // shows this story, and puts it on top
+    void Show(StoryDetailRef detail);  // sets the popup's story, and puts it on top
     void OnClose();                    // removes the story; call it when the popup closes
 
     const StoryDetailDao& operator*() const { return *detail_; }

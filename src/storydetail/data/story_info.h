@@ -5,7 +5,7 @@
 #include "shell/names/scene_name.h"
 #include "state/master/master_dao.h"
 
-// The story itself.
+// The story's own data, without its chapters.
 struct GStoryInfoDto : Json::Record {
     int gstoryId = Needed("gstory_id");
     int genreType = Needed("genre_type");  // main, special or hidden: a StoryDetailDao::GENRE_TYPE_...

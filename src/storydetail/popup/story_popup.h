@@ -26,7 +26,7 @@ protected:
     // Different in each type of popup.
     virtual const char* EventName() const = 0;    // name in the event log
     virtual std::string EventParams() const;      // details in the event log
-    virtual const char* LoggedRoute() const = 0;  // tells the event log from where a story was started
+    virtual const char* LoggedRoute() const = 0;  // from where a story is started, for the event log
     // Returns the title's name as the popup shows it.
     virtual std::string TitleText(const std::string& name) const { return name; }
     // Shows the page that the server wants to show before the story.

@@ -13,7 +13,7 @@ Task<Answer> AskToPay(TimeReleaseStoryInfoDto info);
 // Tells the reader that they have too few points. If they open the shop, waits until it is closed and returns
 // true.
 Task<bool> ShowShortage(TimeReleaseStoryInfoDto info);
-// Tells that the request failed; `button`: label of the button that closes the message.
+// Tells the reader that the request failed. `button`: label of the button that closes the message.
 Task<> ShowError(std::string button);
 
 }  // namespace ReleasePrompts

@@ -13,7 +13,7 @@ struct TimeReleaseStoryInfoDto : Json::Record {
     int check_result = Optional("check_result");  // whether the chapter can be opened: a Status
     std::string chapter_name = Optional("chapter_name", AsText);
     int exchange_point = Optional("exchange_point");  // current price, in points, for opening the chapter now
-    // When the chapter opens: an hour, or a duration.
+    // When the chapter opens: an hour if IsAtFixedHour(), or else the time left.
     std::string release_time = Optional("release_time", AsText);
     int next_chapter_id = Optional("next_chapter_id");  // the chapter that is released
     // Id with which the chapter is started, if it is open.
@@ -22,14 +22,14 @@ struct TimeReleaseStoryInfoDto : Json::Record {
     int limit_type = Optional("limit_type");  // when the chapter opens: a ChapterPlayLimitInfoDto::LIMIT_TYPE
     // Not 0: the waiting time is for this chapter, not for the whole story.
     int is_chapter_limit = Optional("is_chapter_limit");
-    Countdown countdown;  // time until the chapter opens
+    Countdown countdown;  // time until the chapter opens; not valid if IsAtFixedHour()
 
     Status State() const { return ToStatus(check_result); }  // whether the chapter can be opened
     static Status ToStatus(int number);                      // `error` if unknown
     bool IsAtFixedHour() const;  // opens at a fixed hour, not after a waiting time
     // The hour at which the chapter opens, if IsAtFixedHour().
     std::string Hour() const { return release_time.substr(0, release_time.find(':')); }
-    // The waiting time that was left when the server replied.
+    // The waiting time that was left when the server replied. Not valid if IsAtFixedHour().
     std::chrono::seconds TimeLeft() const { return Dates::ParseDuration(release_time); }
 };
 

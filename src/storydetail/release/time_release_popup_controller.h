@@ -25,5 +25,5 @@ private:
     // Notifies the reader when the chapter opens.
     static void SetSwoonpickNotification(const TimeReleaseStoryInfoDto& info);
     void GotoStoryPlay(int scenarioId);  // starts the next chapter
-    void GotoBackScene();                // returns to the screen that follows the story
+    void GotoBackScene();                // returns to the screen from which the story was started
 };

@@ -15,8 +15,8 @@ struct ChapterButton {
     StoryAction tapAction;
 };
 
-// Decides how the chapter's button looks and what it does.
-// `hasTicket`: the reader has a ticket for the whole story.
+// Decides how the chapter's button looks and what it does. `hasTicket`: the reader has a ticket for the whole
+// story.
 ChapterButton MakeChapterButton(const StoryDetailDao& detail, const ChapterInfoDto& chapter, bool hasTicket);
 
 // Whether the reader would read this chapter again, in a story that they own. Always false for the first

@@ -15,8 +15,7 @@ std::optional<Seconds> TimeLeft(const TimeReleaseDto& release);
 std::string TimeLeftText(const TimeReleaseDto& release, int limitType, Seconds left);
 std::string FormatDuration(Seconds time);  // "26:03:04"
 
-// Shows the time left in a label until it is over.
-// `text` makes the label's text from the time.
+// Shows the time left in a label until it is over. `text` makes the label's text from the time.
 Task<> CountDown(Ref<Label> label, Countdown left, std::function<std::string(std::string)> text);
 
 }  // namespace TimeRelease
