@@ -239,7 +239,7 @@ TEST_F(StoryDetailPopupTest, AStoryHiddenFromTheCatalogueStillShowsItsChapters) 
         << "other stories can still lead to it";
 }
 
-TEST_F(StoryDetailPopupTest, AButtonOpensThePageOfTheStorysSeries) {
+TEST_F(StoryDetailPopupTest, AButtonOpensThePageOfTheStorysTitle) {
     Answer();
     Find(Open(), "TitleButtons/TopButton").Get<Button>()->Tap();
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), Info().at("title_id"));
@@ -247,7 +247,7 @@ TEST_F(StoryDetailPopupTest, AButtonOpensThePageOfTheStorysSeries) {
     EXPECT_TRUE(Arrives(SceneName::TitleScene));
 }
 
-TEST_F(StoryDetailPopupTest, AButtonOpensAWebPageAboutTheStory) {
+TEST_F(StoryDetailPopupTest, AButtonOpensAWebPageAboutTheStorysTitle) {
     Answer();
     Find(Open(), "TitleButtons/GuideButton").Get<Button>()->Tap();
     const auto* page = Object::FindFirst<WebViewPopup>();

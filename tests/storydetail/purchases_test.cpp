@@ -56,7 +56,7 @@ protected:
                 user, {.id = "1", .productId = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
         });
     }
-    void LetServerPass(int seconds) {  // sets the server's clock ahead, counted from the start of the test
+    void LetServerPass(int seconds) {  // sets how far the server's clock is ahead of the real time
         server_->ChangeUser(user_,
                             [&](Sample::User& user) { SetClockAhead(user, std::chrono::seconds(seconds)); });
     }

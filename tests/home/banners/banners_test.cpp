@@ -166,7 +166,7 @@ TEST_F(BannersTest, AdvertisementTapsAreSentToTheServerOnlyAfterConfirmation) {
 
 TEST_F(BannersTest, ThreeOrMoreSmallBannersRotate) {
     struct {
-        std::size_t banners, cells, after;  // `after`: index of the banner that is visible after 6.5 seconds
+        std::size_t banners, cells, after;  // `after`: index of the current banner after 6.5 seconds
     } const cases[] = {{1, 1, 0}, {2, 2, 0}, {3, 6, 1}, {4, 4, 1}};
     for (const auto& each : cases) {
         const std::vector<MAnnounceBannerDto> banners(each.banners, Banner(3, "2"));

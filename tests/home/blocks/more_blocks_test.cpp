@@ -69,7 +69,7 @@ protected:
     }
 };
 
-TEST_F(HomeBlockTypesTest, RecommendationAndSaleBlocksDisappearIfTheyAreEmpty) {
+TEST_F(HomeBlockTypesTest, SomeBlocksDisappearIfTheyAreEmpty) {
     const std::pair<const char*, E_HomeLayoutType> kinds[] = {
         {"CaptionTitle", titleWithCaptionLayoutType}, {"DailyFree", dailyFreeLayoutType},
         {"HighlyRecommend", newLayoutType},           {"HomeRecommend", homeRecommend},
@@ -112,7 +112,7 @@ TEST_F(HomeBlockTypesTest, ACharacterWithoutAPictureShowsTheirName) {
     }
 }
 
-TEST_F(HomeBlockTypesTest, StoryAndBannerBlocksShowTheirHeaderEvenIfTheyAreEmpty) {
+TEST_F(HomeBlockTypesTest, OtherBlocksShowTheirHeaderEvenIfTheyAreEmpty) {
     const std::pair<const char*, E_HomeLayoutType> kinds[] = {
         {"Title", titleLayoutType},
         {"Story", storyLayoutType},

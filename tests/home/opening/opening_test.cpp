@@ -96,7 +96,7 @@ TEST_F(HomeOpeningTest, HoursBetweenVisitsAreRounded) {
             << each.minutes;
 }
 
-TEST_F(HomeOpeningTest, WelcomePagesOpenOneAfterAnother) {
+TEST_F(HomeOpeningTest, StartPagesOpenOneAfterAnother) {
     const std::int64_t kNow = std::time(nullptr);
     server_->SetNow(Dates::FromClock(kNow));
     SetData("STARTUP_POPUP_DATA_2", std::to_string(kNow - 3600));
@@ -335,7 +335,7 @@ TEST_F(HomeOpeningTest, AffectionPointsAreShownAfterAllPopupsAreClosed) {
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
 }
 
-TEST_F(HomeOpeningTest, AnUnopenedWelcomePageIsNotMarkedAsSeen) {
+TEST_F(HomeOpeningTest, AnUnopenedStartPageIsNotMarkedAsSeen) {
     Visit({{"startup_popup_list", {Page(1, 0), Page(2, 0)}}});
     ASSERT_TRUE(HasPage());
     auto* page = Object::FindFirst<WebViewPopup>();
@@ -510,7 +510,7 @@ TEST_F(HomeOpeningTest, NewStoriesAreAnnouncedAfterAllOtherPopups) {
     EXPECT_TRUE(isOpen());
 }
 
-TEST_F(HomeOpeningTest, NothingCoversTheListOfGrantedCoupons) {
+TEST_F(HomeOpeningTest, TheListOfGrantedCouponsHasNoSecondFrame) {
     GetRewardInfoDto reward;
     reward.couponName = "100ptOFF";
     reward.count = 1;
