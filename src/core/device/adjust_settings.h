@@ -29,7 +29,7 @@ inline Setting<std::string> BeginnerMissonExchange{"AdjustSettings::BeginnerMiss
 inline Setting<std::string> BeginnerMissonStory{"AdjustSettings::BeginnerMissonStory", ""};
 // Token for: a beginner has completed the challenge to read a special story.
 inline Setting<std::string> BeginnerMissoSpecialStory{"AdjustSettings::BeginnerMissoSpecialStory", ""};
-inline Setting<std::string> Purchase{"AdjustSettings::Purchase", ""};  // token for: any purchase
+inline Setting<std::string> Purchase{"AdjustSettings::Purchase", ""};  // token for: a purchase
 inline Setting<std::string> Reward{"AdjustSettings::Reward", ""};  // token for: a reward for watching a video
 
 // Sends the event with this token to Adjust; `isVidSend` adds the device's ids.

@@ -26,7 +26,7 @@ Task<> RequestPermission(AndroidPermission permission);
 
 }  // namespace Tacet::TcPermissionUtility
 
-namespace AndroidPermissionPlugin {              // permissions that the reader has granted
+namespace AndroidPermissionPlugin {
 bool IsPermitted(AndroidPermission permission);  // true if the reader has granted it
 }
 

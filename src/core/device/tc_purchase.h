@@ -40,7 +40,7 @@ struct Purchase {
     std::string receipt;                                     // from the store
 };
 
-bool IsBusy();  // true while an operation with the store runs
+bool IsBusy();  // true while an operation with the store runs; others return nothing then
 
 // Returns the store's data of each product; an empty object if the store doesn't know the product. With
 // `useCache`, the store is only asked if a product isn't in the cache.
@@ -49,7 +49,7 @@ Task<std::optional<Answer<Billing::Products>>> GetProducts(std::vector<std::stri
 // Tells for each product whether it was paid for, but never registered with the server.
 Task<std::optional<Answer<Billing::Ownership>>> CheckPurchased(std::vector<std::string> productIds);
 // Buys a product and registers it, with the additional fields `addApiParam`. If it is already paid for, the
-// reader doesn't pay again. Nothing if there is no user id yet.
+// reader doesn't pay again. Also returns nothing if there is no user id yet.
 Task<std::optional<Purchase>> StartPurchase(std::string productId, Json::Object addApiParam = {});
 // Registers a paid purchase with the server, without asking the store. StartPurchase() does this itself; call
 // it again if the server hasn't answered.

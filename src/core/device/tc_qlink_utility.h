@@ -27,7 +27,7 @@ namespace TcQLinkUtility {
 
 void Start();  // connects to the service; call it for registered readers who have agreed to the terms
 
-std::string GetVID();   // the service's id of this device
+std::string GetVID();   // the id under which the server has registered this device
 std::string GetAdID();  // the device's advertising id
 
 // Loads the service's own banners. Nothing if the call fails or its reply is invalid.

@@ -51,7 +51,7 @@ inline constexpr char API_GET_UNLIMITED_TICKET_TITLE_LIST[] = "/api/get_unlimite
 inline constexpr char API_IDFV_UPDATE[] = "/api/idfv_update_api.php";
 // Reports that the reader plays a character's message, or puts it off.
 inline constexpr char API_POST_COMPEL_MESSAGE[] = "/api/post_compel_message_api.php";
-// Unlocks a story or chapter with points or a ticket.
+// Buys a story, a chapter or another item for points, or starts a beginner's ticket.
 inline constexpr char API_POST_EXCHANGE_ITEM[] = "/api/post_exchange_item_api.php";
 // Unlocks all choices of a story.
 inline constexpr char API_POST_EXCHANGE_ALL_CHOICE[] = "/api/post_exchange_all_choice_api.php";
@@ -72,7 +72,7 @@ inline constexpr char API_STORY_FAVORITE[] = "/api/story_favorite_api.php";  // 
 inline constexpr char API_CHARA_FAVORITE[] = "/api/chara_favorite_api.php";  // adds or removes a favourite
 inline constexpr char API_STORY_RATING_REGIST[] = "/api/story_rating_regist_api.php";
 inline constexpr char API_STORY_START[] = "/api/story_start_api.php";  // reports the start of a chapter
-// Sends the choice that the reader has made in a story, and pays for it.
+// Sends the choice that the reader has made in a story, and pays for it if it has a price.
 inline constexpr char API_STORY_PAIDSELECT_SELECTED[] = "/api/story_choice_answer_api.php";
 inline constexpr char API_STORY_LIST[] = "/api/story_list_api.php";  // not used
 inline constexpr char API_GET_TRANSLATE_STORY[] = "/api/get_translate_script_api.php";
@@ -126,7 +126,7 @@ inline constexpr char API_POST_BONUS_CHANCE_REJECT[] = "/api/post_bonus_chance_r
 inline constexpr char API_ALBUM_LIST[] = "/api/get_album_list_by_title_api.php";
 inline constexpr char API_SKIN[] = "/api/get_skin_api.php";  // colours of the header and the footer
 inline constexpr char API_GET_DELIVERY_ITEM[] = "/api/get_delivery_item_api.php";  // presents sent by post
-// Sends the reader's postal address.
+// Sends or deletes the reader's postal address.
 inline constexpr char API_ADDRESS_INPUT[] = "/api/address_input_api.php";
 // Tells the server that the app has started, for the bonus for returning readers.
 inline constexpr char API_COMEBACK_BONUS_REGIST[] = "/api/comeback_bonus_regist_api.php";
@@ -146,7 +146,7 @@ inline constexpr char API_MYROOM_COOFEE_CHECK[] = "/api/myroom_coffee_check_api.
 // Shortens a break with a candy.
 inline constexpr char API_MYROOM_COOFEE_USE[] = "/api/myroom_coffee_use_api.php";
 inline constexpr char API_MYROOM_APPEAL[] = "/api/myroom_appeal_api.php";  // reports a touch of the character
-// Lists the stories, pictures and messages that the reader has got from a character.
+// Lists a character's stories, pictures and messages, and which of them the reader has got.
 inline constexpr char API_MYROOM_MEMORY[] = "/api/myroom_memory_api.php";
 // Lists a character's clothes, lines, backgrounds and music for "my room".
 inline constexpr char API_MYROOM_CLOSET[] = "/api/myroom_closet_api.php";
@@ -157,7 +157,7 @@ inline constexpr char API_GACHA_BACK_NUMBER[] = "/api/gacha_back_number_release.
 inline constexpr char API_GACHA_LIST[] = "/api/gacha_list_api.php";  // running or past gacha events
 inline constexpr char API_GACHA_TOP[] = "/api/gacha_top_api.php";    // the data of a gacha event
 inline constexpr char API_GACHA_ITEM_LIST[] = "/api/gacha_item_list_api.php";
-inline constexpr char API_GET_ITEM_DETAIL[] = "/api/get_item_detail_api.php";  // describes an item of a gacha
+inline constexpr char API_GET_ITEM_DETAIL[] = "/api/get_item_detail_api.php";
 inline constexpr char API_GET_GIFT_USER_INFO[] = "/api/get_gift_user_info.php";  // the receiver of a gift
 inline constexpr char API_POST_GIFT[] = "/api/post_gift_api.php";  // gives a story to another reader
 inline constexpr char API_USER_TIME_SALE[] = "/api/user_time_sale_api.php";  // a sale for this reader only

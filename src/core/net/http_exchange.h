@@ -20,8 +20,8 @@ public:
     static constexpr std::chrono::seconds kMaxSlowTime{30};  // how long a transfer may be slower than that
     static constexpr Limit kReplyLimit{32 << 20, std::chrono::minutes(10), kMaxSlowTime};  // for server calls
     static constexpr Limit kPictureLimit{16 << 20, std::chrono::minutes(10), kMaxSlowTime, true};
-    static constexpr Limit kFileLimit{256 << 20, std::chrono::hours(5),
-                                      kMaxSlowTime};  // story packages, movies
+    // For story packages and movies.
+    static constexpr Limit kFileLimit{256 << 20, std::chrono::hours(5), kMaxSlowTime};
 
     struct Request {
         std::string url;

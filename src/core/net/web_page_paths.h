@@ -17,7 +17,7 @@ inline constexpr char WEBVIEW_VIP_URL[] = "/webview/vip_page.php";              
 inline constexpr char WEBVIEW_COMMON_TITLE[] = "/webview/common_title.php?tf=12HxbKtxJ&tid={0}";
 inline constexpr char WEBVIEW_SPECIAL_ITEM_URL[] = "/webview/special_item.php?g={0}";  // describes a story
 inline constexpr char WEBVIEW_CAMPAIGN_ITEM[] = "/webview/campaign_item.php?ca={0}";   // describes a campaign
-// Another way to transfer an account.
+// The form for transferring purchases, which the title screen opens.
 inline constexpr char WEBVIEW_ZEPH_TRANSFER[] = "/webview/zeph_transfer/input.php";
 inline constexpr char WEBVIEW_COMMON_TUTORIAL[] = "/webview/common.php?tf={0}";  // not used
 // The credits.
@@ -34,7 +34,7 @@ inline constexpr char WEBVIEW_COMMON_GACHA[] =
 inline constexpr char WEBVIEW_GACHA_RATE[] =
     "/webview/common.php?tf=11CUXh0xXwSuXKCg&gacha_image={0}&n={1}&r={2}&sr={3}";
 inline constexpr char WEBVIEW_HELP_INFO[] = "/webview/help_info.php?tf={0}";  // the help page {0}
-// The reader's score with a character.
+// How the reader has earned their score with a character.
 inline constexpr char WEBVIEW_MYROOM_SCORE_HISTORY[] = "/webview/myroom_score_history.php?charaid={0}";
 // Explains the free stories of each day.
 inline constexpr char WEBVIEW_HOME_DAILY_FREE_HELP[] = "/webview/help_info.php?tf=11CxXMtYbwCVObCg";
@@ -53,7 +53,7 @@ inline constexpr char WEBVIEW_PUSH_PERMIT[] = "/webview/common.php?tf=62HxJa0YQI
 inline constexpr char WEBVIEW_TESSERA_LINK[] = "/webview/tessera.php?kmop_uid={0}&platform_id={1}";
 // Moves an account to this device, with the reader's passport account.
 inline constexpr char WEBVIEW_TESSERA_TRANSFER[] = "/webview/tessera_transfer.php?kmop_uid={0}";
-// Warnings about the passport account.
+// What to know before moving an account, or linking a passport account.
 inline constexpr char WEBVIEW_TESSERA_CAUTION[] = "/webview/common.php?tf=00SYJaHkJzCJrFCqJBtvr4";
 // Advertises the passport service's shop.
 inline constexpr char WEBVIEW_TESSERA_SHOP[] = "/webview/common.php?tf=20HYJaSkJECJQaDYQ6";

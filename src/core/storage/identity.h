@@ -1,5 +1,4 @@
-// The reader's account on this device: a text for each TcPermanentData::KEY, and a checksum that shows
-// damage.
+// The reader's account on this device: the values of kRequiredKeys, and a checksum that shows damage.
 #pragma once
 
 #include "core/json/json.h"

@@ -13,7 +13,7 @@ inline constexpr char CHECK_MASTER_DATETIME[] = "CHECK_MASTER_DATETIME";
 inline constexpr char CHECK_HOME_DATETIME[] = "CHECK_HOME_DATETIME";
 // The stories whose details the reader opened last.
 inline constexpr char RECCOMEND_DATA[] = "RECCOMEND_DATA";
-// Stories whose details the reader opened, but which they haven't bought.
+// Stories for sale whose details the reader opened last, without owning them.
 inline constexpr char RECCOMEND_NOT_BUY_DATA[] = "RECCOMEND_NOT_BUY_DATA";
 inline constexpr char TITLE_SEARCH_WORD[] = "TITLE_SEARCH_WORD";  // the last search for titles
 inline constexpr char STORY_CLEAR_COUNT[] = "STORY_CLEAR_COUNT";  // stories since the last recommendation

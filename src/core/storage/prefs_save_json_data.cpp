@@ -104,7 +104,7 @@ void Save(std::string_view key, std::string_view value) {
 bool Check() {
     constexpr auto kChecked = PrefsDataKey::PREFS_SAVE_JSON_FILE_REMAKE_FLAG;
     const bool isKnown = Identity::IsValid(Core::GetIdentity());
-    if (isKnown) Core::SetIdentity({});  // adds the checksum, which earlier versions of the app didn't store
+    if (isKnown) Core::SetIdentity({});  // only adds the checksum, which earlier versions didn't store
     std::error_code error;
     const auto backup = Load(error);
     if (error) return false;

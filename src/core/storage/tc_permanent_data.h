@@ -7,8 +7,8 @@
 namespace Tacet::TcPermanentData {
 
 // The parts of the reader's identity on the server. PRIVATE_CODE: the account's id for a transfer. AES_KEY:
-// encrypts the reader's calls. POLICY_VERSION: the terms that the reader has accepted. Only
-// TcPermanentDataCore changes them.
+// encrypts the reader's calls. POLICY_VERSION: not used; the terms that the reader has accepted are stored
+// under PrefsDataKey::POLICY_VERSION. Only TcPermanentDataCore changes these parts.
 enum class KEY { UID, INSTALL_TOKEN, PRIVATE_CODE, AES_KEY, POLICY_VERSION };
 BOOST_DESCRIBE_ENUM(KEY, UID, INSTALL_TOKEN, PRIVATE_CODE, AES_KEY, POLICY_VERSION)
 

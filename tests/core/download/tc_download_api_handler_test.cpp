@@ -118,7 +118,7 @@ TEST_F(PackagesTest, DownloadMissingAndOutdatedFiles) {
     EXPECT_THAT(TakeAsked(), ElementsAre());
 }
 
-TEST_F(PackagesTest, TheContentOfFilesIsCheckedOnlyIfTheServerRequestsIt) {
+TEST_F(PackagesTest, TheContentOfFilesIsNotCheckedIfTheServerTrustsTheStoredList) {
     Offer({{"1/a", "1"}, {"1/b", "1"}});
     EXPECT_EQ(RunOnce(), Result::Success);
     Write("1/a", "changed on the device");

@@ -110,10 +110,10 @@ TEST_F(SoundUtilityTest, PlaysTheMusicRequestedLast) {
     Stop(SoundType::BGM, 0);
     EXPECT_FALSE(WaitUntil([] { return IsPlaying(); }, 0.1f));
 
-    // The second fade is shorter, and starts before the first one has ended.
     Begin("low.mp3", {.isCrossFade = true, .fadeTime = 3});
     Begin("high.mp3", {.isCrossFade = true, .fadeTime = 3});
     Tick(30);
+    // This fade is shorter, and starts before the previous one has ended.
     Begin("low.mp3", {.isCrossFade = true, .fadeTime = 0.2f});
     heard = Listen(200);
     EXPECT_NEAR(heard[kLow].back(), 0.5f, 0.01f);
@@ -162,7 +162,7 @@ TEST_F(SoundUtilityTest, AFadeEndsAtTheVolumeThatWasSetDuringTheFade) {
     EXPECT_LT(std::ranges::max(heard.at(kHigh)), 0.2f);
 }
 
-TEST_F(SoundUtilityTest, AVolumeChangeDoesNotWaitForAFadeToEnd) {
+TEST_F(SoundUtilityTest, AVolumeChangeDoesNotWaitForAFadeInToEnd) {
     for (const float before : {0.0f, 0.2f}) {
         SCOPED_TRACE(before);
         SetVolume(SoundType::BGM, before);

@@ -99,7 +99,6 @@ void Overwrite(const std::filesystem::path& file, const std::string& bytes) {
     std::ofstream(file, std::ios::binary) << bytes;
 }
 
-// The two files are the preferences and their backup.
 TEST_F(BackupFileTest, TheAccountSurvivesDamageToThePreferencesOrTheirBackup) {
     SetData("POLICY_VERSION", "3");
     ASSERT_FALSE(PrefsSaveJsonData::Check());

@@ -30,7 +30,7 @@ public:
     explicit SQLite(std::filesystem::path path, std::string creationScript = "")
         : path_(std::move(path)), creationScript_(std::move(creationScript)) {}
 
-    bool Open();
+    bool Open();  // opens the file until Close(); false if that fails
     void Close() { connection_.reset(); }
     bool IsOpen() const { return connection_ != nullptr; }
     bool DeleteFile();  // also true if there is no file
