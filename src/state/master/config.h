@@ -26,7 +26,8 @@ BOOST_DEFINE_ENUM_CLASS(SUB_KEY, none, weekly, persistent, myroom, image_file_na
 // Reads the "config_data" of a reply.
 void CheckConfigData(const Json::Value& data);
 
-// Returns the URL of a resource, given its file name or path. Empty if the path is empty.
+// Returns the URL of a resource, given its file name or path. Empty if the path is empty or contains
+// "UNKNOWN".
 std::string SetPathUrl(std::string_view path, KEY key = KEY::none, SUB_KEY subKey = SUB_KEY::none,
                        int titleId = 0, int gstoryId = 0, int voteId = 0);
 // Returns the folder in which the server keeps files of this kind.
@@ -43,6 +44,6 @@ int MCacheKeepDays();                 // days that files stay in the weekly cach
 int MCacheStoryResourceKeepDays();    // days that files of stories are kept
 std::int64_t MCacheSizeLimit();       // bytes; limit of the cache folder "Size"
 std::string MCacheTypeParamName();    // name of the query parameter with the type of cache
-int MShowZephTransferButton();        // 1: the title screen offers another way to transfer an account
+int MShowZephTransferButton();        // 1: the title screen offers to transfer purchases
 
 }  // namespace MasterDao

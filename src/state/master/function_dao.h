@@ -44,13 +44,13 @@ public:
         FUNCTION_L_REWARD_S_ROULETTE = 2,                      // a roulette to play after a video
         FUNCTION_L_REWARD_S_CANDY = 3,                         // videos that shorten breaks in "my room"
         FUNCTION_L_STORE_REVIEW_S_FINISH_READ = 4,             // asks for a rating after a story
-        FUNCTION_L_BEGINNER_IMPROVEMENT_S_TUTORIAL_PANEL = 5,  // a panel for choosing the first story
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_TUTORIAL_PANEL = 5,  // offers popular titles to new readers
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_CHALLENGE_CLEAR_POPUP = 6,  // a popup for each completed challenge
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP = 7,       // a popup after the first chapter
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_BEGINNER_SET_POPUP = 8,     // a web page with offers
         // Explains the button for free stories.
         FUNCTION_L_BEGINNER_IMPROVEMENT_S_DAILY_FREE_ICON_TUTORIAL = 9,
-        FUNCTION_L_BEGINNER_IMPROVEMENT_S_NOTIFICATION_PERMIT_POPUP = 10,  // asks to allow notifications
+        FUNCTION_L_BEGINNER_IMPROVEMENT_S_NOTIFICATION_PERMIT_POPUP = 10,  // on the title screen
         FUNCTION_L_NEW_SUBSCRIPTION_S_HIGH_PLAN = 11,  // the more expensive of the custom plans
         FUNCTION_L_LEAD_BANNER_S_TESSERA_SHOP = 12,    // the shop of the passport account
     };
@@ -106,7 +106,7 @@ public:
     bool isEnableStoreReviewFinishRead() const {
         return GetFunctionSDto(FUNCTION_L_STORE_REVIEW_S_FINISH_READ);
     }
-    // Whether new readers choose their first story in a panel.
+    // Whether new readers choose their first story from the most popular titles.
     bool isEnableBeginnerImprovementTutorialPanel() const {
         return GetFunctionSDto(FUNCTION_L_BEGINNER_IMPROVEMENT_S_TUTORIAL_PANEL);
     }

@@ -64,7 +64,7 @@ public:
 
     // Types of genres, the groups of stories on a title's page.
     static constexpr int GENRE_MAIN = 1;
-    static constexpr int GENRE_SUB = 2;        // all stories but the main ones
+    static constexpr int GENRE_SUB = 2;        // other stories
     static constexpr int GENRE_INVISIBLE = 3;  // not listed on the title's page
 
     using List = std::vector<Json::Shared<MGstoryDto>>;

@@ -70,7 +70,7 @@ struct MTitleAnnounceBannerDto : Json::Record {
     std::string imgUrl = Needed("img");  // the picture's relative path; ImgUrl() returns the URL
     ACTION_TYPE actionType = Needed("type");
     std::string actionData = Needed("data");  // the scene, id or URL to open
-    int tutorialId = Needed("tflg");          // 1: the title's tutorial shows this banner
+    int tutorialId = Needed("tflg");          // 1: this banner is the title's tutorial
     int titleId = Needed("tid");
 
     std::string ImgUrl() const {

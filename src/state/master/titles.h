@@ -30,7 +30,7 @@ struct MTitleDto : Json::Record {
     std::string releaseDate = Needed("release_date");
     std::string domainName = Needed("domain");  // the title's folder on the server
     int dlgroupId = Needed("dlgrid");           // group of downloads with the files that all its stories use
-    int commonFlag = Needed("common_flag");     // hides the title from all lists
+    int commonFlag = Needed("common_flag");     // not 0: hides the title from all lists
 
     std::string ImgUrl() const { return PictureUrl(imgUrl, MasterDao::SUB_KEY::thumbnail_file_name); }
     std::string IntroImgUrl() const {

@@ -53,7 +53,7 @@ struct UserDao {
     int Heart() const { return freeHeart + chargeHeart; }  // all hearts, free and bought
 
     // Subscriptions
-    bool isMember = false;                             // true if the reader has one of the new plans
+    bool isMember = false;                             // the server's flag; use IsMember() instead
     int subscriptionContinuedMonths = 0;               // how long the older normal plan has run
     int newSubscriptionContinuedMonths = 0;            // how long the older custom plan has run
     int normalSubscribeContinueCount = 0;              // for how many months the new normal plan has run
@@ -76,7 +76,7 @@ struct UserDao {
     bool isPurchase() const;                       // true if the reader has bought a story or a title
     // True if the reader has bought this story.
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
-    bool isTitlePurchase(int titleId) const;          // true if the reader has bought this title
+    bool isTitlePurchase(int titleId) const;          // true if the latest list of bought titles has it
     bool isGstoryTimeSale(int gstoryId) const;        // true if the story is on sale for this reader
     int GetTimeSalePoint(int gstoryId) const;         // the sale price in points; 0 if it isn't on sale
     int GetTimeSaleDiscountRate(int gstoryId) const;  // discount in percent; 0 if it isn't on sale
@@ -123,7 +123,7 @@ struct UserDao {
     bool beginnerTicketValidFlag = false;  // the reader has a beginner's ticket that hasn't been used yet
 
     // Tutorials, and whether the reader has seen them
-    std::vector<UTutorialDto> tutorialList;          // tutorials of titles
+    std::vector<UTutorialDto> tutorialList;          // all tutorials except those of votes
     std::vector<UVoteTutorialDto> voteTutorialList;  // tutorials of votes that the reader has seen
     Json::Object showTutorialTitleList;              // title id -> when its tutorial was shown
     bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true until it was shown
@@ -149,7 +149,7 @@ struct UserDao {
     // Tessera, the passport service (an account for several apps), and the last purchases there
     bool tesseraJoinFlag = false;                     // the reader has linked a passport account
     std::string tesseraNickname;                      // the reader's name in the passport account
-    std::string tesseraEmail;                         // address of the passport account
+    std::string tesseraEmail;                         // e-mail address of the passport account
     int tesseraExchangeStatus = 0;                    // last purchases: 1 complete, 2 partly done, 3 failed
     int tesseraExchangePoint = 0;                     // points from the last purchases
     int tesseraExchangeHeart = 0;                     // hearts from the last purchases

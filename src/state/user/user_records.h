@@ -3,11 +3,11 @@
 
 #include "core/json/record.h"
 
-// A tutorial of a title, and whether it has been shown.
+// A tutorial, and whether it has been shown.
 struct UTutorialDto : Json::Record {
     int displayFlag = Needed("display_flag");  // 0 until the tutorial has been shown
-    int titleId = Needed("title_id");
-    int tutorialId = Needed("tutorial_id");  // which tutorial, a TutorialType
+    int titleId = Needed("title_id");          // the title to which it belongs; 0: the whole app
+    int tutorialId = Needed("tutorial_id");    // which tutorial, a TutorialType
 };
 
 // A tutorial of a vote that has been shown.
