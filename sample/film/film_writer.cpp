@@ -108,8 +108,6 @@ bool FilmWriter::Add(std::span<const float> samples) {
     return WriteSound(sound_.codec->frame_size);
 }
 
-// Encodes as much of the collected sound as fits into whole frames of `pairs` pairs of samples. The rest
-// stays in samples_.
 bool FilmWriter::WriteSound(std::size_t pairs) {
     std::size_t at = 0;
     for (; pairs > 0 && samples_.size() - at >= 2 * pairs; at += 2 * pairs) {

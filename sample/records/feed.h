@@ -26,8 +26,9 @@ struct FeedTile : Json::Record {
 struct FeedBlock : Json::Record {
     E_HomeLayoutType type = Needed("type");
     std::string heading = Optional("label");
-    std::string icon = Optional("icon");              // name of the small picture in the header
-    std::string picture = Optional("picture");        // name of the picture of a block of the type `image`
+    std::string icon = Optional("icon");  // name of the small picture in the header
+    // Name of the picture of an `image` block, or of the list that opens from the block.
+    std::string picture = Optional("picture");
     std::string background = Optional("background");  // name of the picture behind the stories
     std::string text = Optional("text");              // text below the block's picture
     std::string listHeading = Optional("header");     // above the list that opens from the block

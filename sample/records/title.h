@@ -25,8 +25,9 @@ struct Story : Json::Record {
     std::string coverDrawing = Optional("jacket");           // empty: the title's cover
     std::string caption = Optional("caption");               // one line about the story; empty: the title's
     std::optional<int> characterId = Nullable("character");  // null: the title's character, 0: none
-    int type = Optional("type").Or(2);           // 1 prologue, 2 usual, 5 chat, 6 comic, 8 web page
-    int genre = Optional("genre").Or(1);         // 1: main story, 2: special, 3: hidden
+    // 1 prologue, 2 usual, 5 chat, 6 comic, 7 can't be rated, 8 web page
+    int type = Optional("type").Or(2);
+    int genre = Optional("genre").Or(1);         // 1 main story, 2 side story, 3 hidden, 9 of an event
     int beginsGroup = Optional("number");        // 1: the story begins a new group in the title's list
     std::string link = Optional("link");         // web page of this server on which the story continues
     int ratingCount = Optional("rating_count");  // number of ratings by other readers

@@ -58,7 +58,7 @@ struct Statement {
 
 struct Screenplay {
     std::filesystem::path file;
-    std::string number;  // the chapter's number, such as "第1話"; empty if the story has only one
+    std::string number;  // such as "第1話"; empty if the story has only one chapter
     std::string title;
     std::vector<Statement> statements;
 };

@@ -4,7 +4,7 @@
 
 namespace StoryPacker {
 
-// Tables with the social network of the game.
+// Tables with the game's social network, and what happens when the reader sees its texts.
 constexpr char kNetworkTables[] = R"(
 CREATE TABLE m_story_sns_timeline (
     m_story_sns_timeline_id INTEGER PRIMARY KEY, name TEXT, birthday TEXT, location TEXT, profile_file_name TEXT,

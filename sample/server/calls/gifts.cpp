@@ -29,7 +29,7 @@ struct Receiver {
 
 bool IsPrivate(const User& user) { return Json::NumberIn(StatePart(user, kProfile), "private_flag") == 1; }
 
-// The giver's name for the receiver. It is never the real name.
+// The giver's name as the receiver sees it. It is never the real name.
 std::string NameOf(const User& giver) {
     const std::string nickname = TextIn(StatePart(giver, kProfile), "nickname");
     return nickname.empty() || IsPrivate(giver) ? "お友達" : nickname + "さん";

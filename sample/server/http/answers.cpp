@@ -1,4 +1,5 @@
-// Answers calls and requests of web pages: decrypts, checks and runs them, saves the changes, and replies.
+// Answers the app's calls and the forms of web pages: decrypts, checks and runs them, saves the changes, and
+// replies.
 
 #include "core/net/encrypt_utility.h"
 #include "core/net/tc_config.h"

@@ -8,7 +8,7 @@
 namespace Sample {
 
 struct Options {
-    std::filesystem::path dataFolder;     // has a file for each user
+    std::filesystem::path dataFolder;     // has the readers' accounts
     int port = 0;                         // 0: the port of the last start with this folder, or any free one
     std::filesystem::path contentFolder;  // folder of packed stories; empty: the sample stories
     // Whether the data folder may be the wrong one, because it was chosen by hand. The app then tells an

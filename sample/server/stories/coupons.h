@@ -7,7 +7,8 @@
 namespace Sample {
 
 int CouponCount(const Request& request, const Coupon& coupon);  // how many the reader has
-bool IsUseless(const Request& request, const Coupon& coupon);   // true if the reader owns all of its stories
+// Whether the reader owns all stories for which the coupon is valid. False for expired coupons.
+bool IsUseless(const Request& request, const Coupon& coupon);
 // The reader's coupons. Includes expired ones, which they can still look at, but not useless ones.
 std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);

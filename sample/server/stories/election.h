@@ -64,10 +64,11 @@ struct Vote : Json::Record {
 Vote ReadVote(const Request& request);     // the vote, with its current status
 DateTime LastDay(const Request& request);  // the last day on which readers can vote
 
-// Returns a number that is saved for this reader and this vote: for the key "tickets", their tickets.
+// Returns a number that is saved for this reader. The key "tickets" has their tickets, which stay valid for
+// the next vote.
 int SavedNumber(const Request& request, std::string_view key, int otherwise = 0);
-// The key of a number that belongs to one character or tutorial. With "group", it is the group in which the
-// reader last voted for the character.
+// The key of what is saved about one character or tutorial. With "group", it is the group in which the reader
+// last voted for the character.
 std::string SavedNumberKey(const char* what, int chara, int group = 0);
 
 void AddVotes(Request& request, int chara, int group, int count);

@@ -7,7 +7,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kBegun[] = "begun_stories";  // story -> 1; the most recently started one is last
+constexpr char kBegun[] = "begun_stories";  // keys: the stories that the reader has started, the latest last
 
 bool IsRead(const Request& request, const StoryPosition& place) {
     return IsMarked(request.user, kRead, place.GetChapter().scenarioId);

@@ -40,7 +40,7 @@ bool IsInProgress(const Request& request, const StoryPosition& story);
 // Whether nothing is left to read. Then the next visit starts again from the first chapter.
 bool IsFinished(const Request& request, const StoryPosition& story);
 // The chapter with which the next visit starts: the bookmark, or the first chapter if the story is finished
-// or if the bookmark's chapter is only sold with the whole story.
+// or must be bought to continue.
 StoryPosition NextVisitStart(const Request& request, const StoryPosition& story);
 
 }  // namespace Sample
