@@ -29,8 +29,8 @@ protected:
     static void Tap(Vec2 place);                // immediately, even if the app ignores this tap
     static void Drag(Vec2 from, Vec2 way, int frames = 5);
     // Taps as soon as the object exists, has stopped moving and accepts taps, which can take some seconds. A
-    // server's reply may arrive before the tap. To test a tap that comes before a reply, delay the reply; two
-    // seconds are enough.
+    // server's reply may arrive before the tap. To test a tap that comes before a reply, delay the reply, by
+    // two seconds if the screen has just opened.
     static void Tap(const Object& object);
     static void Tap(std::string_view nameOrPath);
     static void TapIn(std::string_view popup, std::string_view path);

@@ -20,8 +20,8 @@
 
 class StoryRun : public ServerScreen {
 protected:
-    // Ids of a title, its first story, that story's first chapter, and the chapter's scenario. Calls use the
-    // scenario's id.
+    // Ids of a title, its first story, that story's first chapter, and the chapter's scenario. Calls to the
+    // server name a chapter by its scenario's id.
     static constexpr int kTitle = 1, kStory = 101, kChapter = 1011, kScenario = 201011;
 
     static void Enter(const StoryVisit& visit) { StoryFlow::Begin(visit); }
@@ -33,8 +33,8 @@ protected:
         server_->ChangeUser(reader.id, [](Sample::User& user) {
             for (const int tutorial : {SelectPay, SelectPayScore, FirstStoryPlay})
                 Sample::SetTutorialSeen(user, 0, tutorial, true);
-            Sample::StatePart(user, "coupons") = {{"502", 0},
-                                                  {"504", 0}};  // no answer coupons, and no ticket
+            // No coupons for answers, and no ticket.
+            Sample::StatePart(user, "coupons") = {{"502", 0}, {"504", 0}};
         });
         Result(CommonWebRequest::Api(CairnConfig::API_POST_PROFILE,
                                      {{"first_name", "澪"}, {"last_name", "水野"}}));

@@ -34,7 +34,7 @@ TEST_F(PaidAnswersTest, AnswersBoughtTogetherRaiseTheLoveScoreOnlyWhenChosen) {
     EXPECT_TRUE(Begins(kEnding));
 }
 
-TEST_F(PaidAnswersTest, AllAnswersCanBeBoughtTogetherOnlyBeforeTheFirstPaidAnswer) {
+TEST_F(PaidAnswersTest, TheOfferOfAllAnswersEndsWhenAChapterWithPaidAnswersIsRead) {
     constexpr struct {
         int story, scenario;
         bool isOffered;

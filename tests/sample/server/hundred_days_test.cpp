@@ -394,7 +394,7 @@ TEST_F(HundredDaysTest, TheReadersDataStaysConsistent) {
         LookAtDailyFree();
         if (day_ % 5 == 0) LookAtCoupons();
         CompareBalances();
-        if (HasFailure()) return;  // one broken promise leads to others
+        if (HasFailure()) return;  // one failed check causes others
     }
     EXPECT_EQ(won_, announced_) << "the reader wins each prize of the roulette";
     EXPECT_EQ(EventsLeft(), std::vector<std::string>{"春の花束"})
