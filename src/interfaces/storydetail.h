@@ -32,7 +32,7 @@ Task<Outcome> RunAction(StoryAction action, StoryVisit visit);
 // The reader's coupons for a story. nullopt if the call failed; the reader has been told why.
 Task<std::optional<std::vector<CouponInfoDto>>> LoadCoupons(int gstoryId);
 
-// Returns the type of a chapter: prose, chat or comic; 0 if the server doesn't say.
+// Returns the type of a chapter: text, chat or comic; 0 if the server doesn't say.
 Task<int> LoadStoryType(int gstoryId, int scenarioId);
 
 // Something that the server sells for points.

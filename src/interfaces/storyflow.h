@@ -20,7 +20,7 @@ struct StoryVisit {
     // How the story is presented, if the caller knows. Otherwise the catalogue or the server decides.
     E_PlayMode playMode = E_PlayMode::normal;
     int storyType = 0;                    // type of the story, such as MGstoryDao::TYPE_CHAT
-    std::optional<int> chapterStoryType;  // type of the chapter, if the story mixes prose, chats and comics
+    std::optional<int> chapterStoryType;  // type of the chapter, if the story mixes text, chats and comics
 
     // How the reader came to the story, for the event log. By default, the last route is kept.
     std::optional<std::string> route;

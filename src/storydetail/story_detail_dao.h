@@ -49,7 +49,7 @@ struct StoryDetailDao {
     std::optional<GiftInfoDto> giftInfo;  // for the button that gives the story to a friend; null: no button
 
     const ChapterInfoDto* GetChapterInfoDto(int chapterId) const;  // null if there is none
-    int StoryTypeOf(int scenarioId) const;  // 1: a chat; 2: a comic; 0: prose or unknown
+    int StoryTypeOf(int scenarioId) const;  // 1: a chat; 2: a comic; 0: text or unknown
 
     // Returns the waiting times between the chapters. Null if the chapters don't open over time.
     const TimeReleaseDto* TimeRelease() const;

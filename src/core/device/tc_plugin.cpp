@@ -52,8 +52,8 @@ std::string GetNetworkCarrier() { return Once(CACHE_KEY::NetworkCarrier, &Device
 std::string GetTimeZone() { return Once(CACHE_KEY::TimeZone, &DeviceFacts::TimeZone); }
 std::string GetDeviceLanguage() { return Once(CACHE_KEY::LanguageCode, &DeviceFacts::Language); }
 std::string GetDeviceCountry() { return Once(CACHE_KEY::CountryCode, &DeviceFacts::Country); }
-std::string GetQdaqVID() { return Once(CACHE_KEY::QdaqVID, &LinkService::CurrentDeviceId); }
-std::string GetOldVID() { return Once(CACHE_KEY::OldVID, &LinkService::OldDeviceId); }
+std::string GetQdaqVID() { return Once(CACHE_KEY::QdaqVID, &LinkService::DeviceId); }
+std::string GetOldVID() { return Once(CACHE_KEY::OldVID, &LinkService::TerminalKey); }
 
 void ReserveLocalPush(const std::string& message, int time, int tag, const std::string& tickerMessages,
                       const std::string& title) {

@@ -50,7 +50,7 @@ void Start() {
     if (!uid.empty()) Service<LinkService>().Start(PlatformId(), ContentId(), uid);
 }
 
-std::string GetVID() { return Service<LinkService>().RegistrationId(); }
+std::string GetVID() { return Service<LinkService>().UniqueId(); }
 std::string GetAdID() { return Service<LinkService>().AdvertisingId(); }
 
 Task<std::optional<std::vector<TcQLinkBanner>>> GetBanner(Json::Object parameters) {

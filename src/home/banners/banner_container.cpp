@@ -37,5 +37,5 @@ void BannerContainer::OnTapBanner(const HomeLayoutBannerItem& item) {
     // If a banner of a column opens a list, the header text of the banner's block is also the list's header.
     const int header = kind_.type == E_HomeLayoutType::imageAppealLayoutType ? banner->homeLayoutId : 0;
     if (banner->actionType <= kind_.lastSupportedAction)
-        BannerActions::RunAction(*this, banner->actionType, banner->actionData, kind_.chapterLogName, header);
+        BannerActions::RunAction(*this, banner->actionType, banner->actionData, kind_.chapterRoute, header);
 }

@@ -5,10 +5,10 @@
 
 // The differences between the kinds of banner blocks.
 struct BannerKind {
-    E_HomeLayoutType type;       // type of the block, for the log of taps
-    const char* blockLogName;    // name of the block in the log, when a banner is tapped
-    const char* chapterLogName;  // logged as the route to a chapter that a banner starts
-    int lastSupportedAction;     // banners with a higher BannerActions::Action open nothing
+    E_HomeLayoutType type;     // type of the block, for the log of taps
+    const char* blockLogName;  // name of the block in the log, when a banner is tapped
+    const char* chapterRoute;  // logged as the route to a chapter that a banner starts
+    int lastSupportedAction;   // banners with a higher BannerActions::Action open nothing
 };
 
 class BannerContainer : public IHomeBanner {

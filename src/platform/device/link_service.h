@@ -14,11 +14,11 @@ public:
         Service<ExternalApps>().OpenUrl(url);
     }
     // The id with which the app registers this device on the server.
-    virtual std::string RegistrationId() const { return {}; }
+    virtual std::string UniqueId() const { return {}; }
     // The service's current id of this device. Server calls include it once the reader has agreed to the
     // policy.
-    virtual std::string CurrentDeviceId() const { return {}; }
+    virtual std::string DeviceId() const { return {}; }
     // An older id of this device, which these calls also include.
-    virtual std::string OldDeviceId() const { return {}; }
+    virtual std::string TerminalKey() const { return {}; }
     virtual std::string AdvertisingId() const { return {}; }
 };

@@ -13,7 +13,7 @@ struct Continue {  // continues where the reader stopped
 };
 struct Start {                            // starts a chapter
     int scenarioId = 0;                   // 0: continues where the reader stopped, according to the server
-    std::optional<int> chapterStoryType;  // prose, chat or comic
+    std::optional<int> chapterStoryType;  // text, chat or comic
     int chapterId = 0;  // used to warn readers who have already read this chapter; 0: no warning
     bool operator==(const Start&) const = default;
 };
@@ -24,7 +24,7 @@ struct Restart {         // asks first, because the reader loses their progress,
 };
 struct ReleaseEarly {  // opens the next chapter before its time
     int chapterId = 0;
-    std::optional<int> chapterStoryType;  // prose, chat or comic
+    std::optional<int> chapterStoryType;  // text, chat or comic
     bool operator==(const ReleaseEarly&) const = default;
 };
 struct Exchange {  // buys a chapter or a set of chapters with points
@@ -41,7 +41,7 @@ struct WatchVideo {                          // opens a chapter after a video
     bool isEnabled = false;                  // the reader can watch a video now
     bool isChapterReward = false;            // reported to the server as a reward for a chapter, not a story
     int exchangeItemId = 0, scenarioId = 0;  // the chapter's item in the shop, and its scenario
-    std::optional<int> chapterStoryType;     // prose, chat or comic
+    std::optional<int> chapterStoryType;     // text, chat or comic
     bool operator==(const WatchVideo&) const = default;
 };
 struct OpenBundle {  // shows the bundle that contains the story

@@ -86,11 +86,11 @@ struct UserDao {
     Json::Object titleContinueGstoryList;            // title id -> story to continue with
     Json::Object titleContinueScenarioNameList;      // title id -> name of the chapter
     Json::Object titleContinueStoryTypeList;         // title id -> type of the story: MGstoryDao::TYPE_...
-    Json::Object titleContinueChapterStoryTypeList;  // title id -> type of the chapter: prose, chat or comic
+    Json::Object titleContinueChapterStoryTypeList;  // title id -> type of the chapter: text, chat or comic
     Json::Object gstoryContinueScenarioList;  // story id -> scenario id of the chapter to continue with
-    Json::Object gstoryContinueChapterStoryTypeList;  // story id -> type of the chapter: prose, chat or comic
+    Json::Object gstoryContinueChapterStoryTypeList;  // story id -> type of the chapter: text, chat or comic
     int resumeStoryType = 0;                          // type of the story to continue with
-    int resumeChapterStoryType = 0;                   // type of its chapter: prose, chat or comic
+    int resumeChapterStoryType = 0;                   // type of its chapter: text, chat or comic
     int latestContinueGstoryId = 0;                   // the story that was read last
     int latestContinueScenarioId = 0;                 // the chapter that was read last
     std::string latestContinueStoryName;              // name of the story that was read last
@@ -99,12 +99,12 @@ struct UserDao {
     int GetTitleContinueScenario(int titleId) const;
     std::string GetContinueScenarioName(int titleId) const;     // name of the chapter to continue with
     int GetTitleContinueStoryTypeId(int titleId) const;         // type of the story to continue with
-    int GetTitleContinueChapterStoryTypeId(int titleId) const;  // type of the chapter: prose, chat or comic
+    int GetTitleContinueChapterStoryTypeId(int titleId) const;  // type of the chapter: text, chat or comic
     bool isTitleGstoryContinue(int titleId) const;              // true if a story of the title is begun
     int GetTitleContinueGstory(int titleId) const;              // the story to continue with; 0: none
     bool isGstoryContinue(int gstoryId) const;                  // true if the story is begun
     int GetGstoryContinueScenario(int gstoryId) const;          // the chapter to continue with; 0: none
-    int GetGstoryContinueChapterStoryType(int gstoryId) const;  // type of the chapter: prose, chat or comic
+    int GetGstoryContinueChapterStoryType(int gstoryId) const;  // type of the chapter: text, chat or comic
 
     // The offer to unlock all choices of a story
     int allChoiceMgstoryId = 0;    // the story

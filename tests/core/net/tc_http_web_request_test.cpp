@@ -122,8 +122,8 @@ TEST_F(RequestTest, ARetrySendsTheSameUserAndFields) {
 
 TEST_F(RequestTest, SendsDeviceIdsOnlyAfterTheTermsAreAccepted) {
     struct Link : LinkService {
-        std::string CurrentDeviceId() const override { return "new"; }
-        std::string OldDeviceId() const override { return "old"; }
+        std::string DeviceId() const override { return "new"; }
+        std::string TerminalKey() const override { return "old"; }
     };
     SetService<LinkService>(std::make_unique<Link>());
     BecomeUser();

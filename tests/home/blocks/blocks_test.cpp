@@ -87,7 +87,7 @@ TEST_F(HomeBlocksTest, ShowsTheNextFreeChapterUntilTheStoryIsBought) {
     EXPECT_EQ(rows.Child("0001/ReadAloneButton/Label")->Get<Label>()->Text(), "読む");
 }
 
-// The reader stopped in a chat, but the story begins as prose.
+// The reader stopped in a chat, but the story begins as a visual novel.
 TEST_F(HomeBlocksTest, RestartingAStoryOpensItsFirstChapter) {
     EditUser().gstoryContinueScenarioList["1"] = 12;
     EditUser().gstoryContinueChapterStoryTypeList["1"] = 1;

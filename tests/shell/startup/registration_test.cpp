@@ -113,7 +113,7 @@ TEST_F(RegistrationTest, TheDevicesDataIsNotSentTwiceAtTheSameTime) {
 
 TEST_F(RegistrationTest, ContinuesEvenIfTheAdvertisingIdCannotBeSent) {
     struct Link : LinkService {
-        std::string RegistrationId() const override { return "device"; }
+        std::string UniqueId() const override { return "device"; }
         std::string AdvertisingId() const override { return "advertising"; }
     };
     SetService<LinkService>(std::make_unique<Link>());
