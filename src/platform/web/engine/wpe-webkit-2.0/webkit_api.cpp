@@ -10,7 +10,7 @@ WebKitNetworkSession* Session() {
 
 }  // namespace
 
-WebKitWebContext* WebKitApi::CreateContext(const Limits& limits, bool isSandboxed) {
+WebKitWebContext* WebKitApi::CreateContext(const MemoryLimits& limits, bool isSandboxed) {
     // Otherwise the engine would end the app, because it can't create its sandbox.
     if (!isSandboxed) g_setenv("WEBKIT_DISABLE_SANDBOX_THIS_IS_DANGEROUS", "1", TRUE);
     webkit_network_session_set_memory_pressure_settings(limits.loading);
@@ -50,8 +50,8 @@ WebKitWebView* WebKitApi::CreateView(WebKitWebContext* context, WebKitWebViewBac
                                         "network-session", Session(), "settings", settings, nullptr));
 }
 
-void WebKitApi::Run(WebKitWebView* view, const char* script, const char* world, GAsyncReadyCallback then,
-                    gpointer data) {
+void WebKitApi::RunScript(WebKitWebView* view, const char* script, const char* world,
+                          GAsyncReadyCallback then, gpointer data) {
     webkit_web_view_evaluate_javascript(view, script, -1, world, nullptr, nullptr, then, data);
 }
 
