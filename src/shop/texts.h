@@ -87,7 +87,7 @@ inline constexpr char ShopSubscribeRestoreNone[] = "復元できる月額プラ�
 // The plans were restored.
 inline constexpr char ShopSubscribeRestoreSuccess[] = "復元可能な月額プランを\n復元しました。";
 inline constexpr char ShopCourseAdmission[] = "月額プラン入会 {0}";  // buys a monthly plan for {0}
-inline constexpr char ShopHowToSubscrive[] = "月額プランって？";  // explains monthly plans
+inline constexpr char ShopHowToSubscrive[] = "月額プランって？";  // opens a page that explains monthly plans
 // The terms of the monthly plan.
 inline constexpr char ShopSubscribeMessage[] = "[888888]\n月額プランとは月額1,000円（税抜）でお得に楽しめるプランです\n\n◆入会方法\nページ上部の［月額プラン入会］ボタン押下すると、\n1,000円（税抜）の課金が発生し、「月額プラン」が開始されます。\n\n◆購買期間・金額 について\n・購買期間：購入日を起算日として向こう1ヶ月\n例）8/22に入会⇒8/22～9/22が購買期間\n ・購買金額：1,000円 （税抜）\n\n◆自動更新の詳細\n現在の月額購買期間が終了する24時間以上前までに解約しない限り、月額プランが自動更新され、1,000円（税抜）の課金が発生します。\n月額プランの停止（解約）をするには、Googleplayの[定期購入]から管理をすることができ、[解約]をする事で、次回以降の自動更新を停止できます。\n\n◆月額プラン利用中のアイテム獲得について\n月額プラン入会中にVIPルームで交換したアイテムは、退会後は利用できなくなる可能性があります";
 inline constexpr char ShopRestore[] = "月額プラン復元";  // restores plans that the reader bought earlier
@@ -98,7 +98,7 @@ inline constexpr char ShopSubscriptionNewPlanCaution[] = "[8D6DBF]※受け取�
 inline constexpr char ShopMemberInfoOldHeader[] = "ノーマル月額プラン";  // heading of the normal plan
 // Says which stories the normal plan includes.
 inline constexpr char ShopSubscriptionOldPlanCaution[] = "[8D6DBF]※500pt未満のストーリーが対象となります。\n　ハートを用いるSwoonpickやVIPイベントは対象外です";
-inline constexpr char ShopDescriptionSubscrive[] = "月額プラン説明";  // explains monthly plans
+inline constexpr char ShopDescriptionSubscrive[] = "月額プラン説明";  // opens a page that explains monthly plans
 inline constexpr char ShopCourseAdmissionOld[] = "ノーマル月額プラン入会 {0}";  // buys the normal plan for {0}
 inline constexpr char ShopCourseAdmissionNew[] = "カスタム月額プラン入会 {0}";  // buys the custom plan for {0}
 // Opens the page about the VIP room for members.

@@ -99,7 +99,7 @@ TEST_F(AddressTest, ShowsBracketsInAnAddressAsText) {
     EXPECT_EQ(known.Child("UserName")->Get<Label>()->TextWithoutTags(), "[b]1[u] 小夜");
 }
 
-TEST_F(AddressTest, AnItemWithAnInvalidDateHasNoEditButton) {
+TEST_F(AddressTest, AMailedItemWithAnInvalidDeadlineHasNoEditButton) {
     Send({Item(1, "いつでも"), Item(2, kNow)}, {}, 2);
     OpenSummary();
     const Object& items = *List("TesseraAdressPopup").Child("Items");

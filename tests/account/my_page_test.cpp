@@ -78,7 +78,7 @@ TEST_F(MyPageTest, AStoryRequestedByAnotherScreenOpensOnlyOnce) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 0);
 }
 
-TEST_F(MyPageTest, AfterAFilmTheDetailsOfItsStoryOpenOnlyOnce) {
+TEST_F(MyPageTest, OnlyTheFirstVisitAfterAFilmReopensItsStorysDetails) {
     SessionData::Set(SessionDataKey::MOVIE_GSTORY_ID, kStory);
     Open();
     EXPECT_TRUE(Sees("高瀬 蓮 本編"));

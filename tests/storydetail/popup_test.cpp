@@ -239,7 +239,7 @@ TEST_F(StoryDetailPopupTest, AStoryHiddenFromTheCatalogueStillShowsItsChapters) 
         << "other stories can still lead to it";
 }
 
-TEST_F(StoryDetailPopupTest, AButtonOpensThePageOfTheStorysTitle) {
+TEST_F(StoryDetailPopupTest, AButtonOpensThePageOfTheTitleThatContainsTheStory) {
     Answer();
     Find(Open(), "TitleButtons/TopButton").Get<Button>()->Tap();
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), Info().at("title_id"));
@@ -247,7 +247,7 @@ TEST_F(StoryDetailPopupTest, AButtonOpensThePageOfTheStorysTitle) {
     EXPECT_TRUE(Arrives(SceneName::TitleScene));
 }
 
-TEST_F(StoryDetailPopupTest, AButtonOpensAWebPageAboutTheStorysTitle) {
+TEST_F(StoryDetailPopupTest, AButtonOpensAWebPageAboutTheTitleThatContainsTheStory) {
     Answer();
     Find(Open(), "TitleButtons/GuideButton").Get<Button>()->Tap();
     const auto* page = Object::FindFirst<WebViewPopup>();

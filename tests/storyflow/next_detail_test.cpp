@@ -33,7 +33,7 @@ TEST_F(NextStoryTest, TheNextStoryBeginsAtItsFirstChapter) {
     EXPECT_FALSE(next->charaFavoriteFlag);
 }
 
-TEST_F(NextStoryTest, OffersAnUnreadStoryOfTheSameTitle) {
+TEST_F(NextStoryTest, OffersOnlyUnreadStoriesWithinTheTitle) {
     const auto read = [](int scenario) {
         const Json::Tree reply = ReadChapter(scenario);
         const Json::Value* next = reply->as_object().if_contains("next_gstory_type_id");

@@ -28,9 +28,9 @@ protected:
     static Vec2 PlaceOf(const Object& object);  // the middle of its touch area or widget
     static void Tap(Vec2 place);                // immediately, even if the app ignores this tap
     static void Drag(Vec2 from, Vec2 way, int frames = 5);
-    // Taps as soon as the object exists, has stopped moving and accepts taps, which can take some seconds. A
-    // server's reply may arrive before the tap. To test a tap that comes before a reply, delay the reply, by
-    // two seconds if the screen has just opened.
+    // Waits until the object exists, has stopped moving and accepts taps, then taps it. The server's reply to
+    // an earlier call may arrive in the meantime. To test a tap before that reply, delay the reply. If the
+    // screen has just opened, delay it by two seconds, because the app ignores taps on a new screen at first.
     static void Tap(const Object& object);
     static void Tap(std::string_view nameOrPath);
     static void TapIn(std::string_view popup, std::string_view path);

@@ -39,8 +39,8 @@ struct Server::Core {
     Reply AnswerCall(const httplib::Request& request, const std::string& body);
     Reply AnswerForm(const httplib::Request& request);         // answers a form on a web page
     const User* ReaderOf(const httplib::Request& page) const;  // the reader; null if the token is wrong
-    // The steps before a call runs: decrypting and checking it, finding its reader, and checking their
-    // device. Each step returns a reply if the call fails there, otherwise nothing.
+    // Decrypts and checks a call, finds its reader and checks their device, with the two functions below.
+    // Fills `call` and `user`. All three return a reply if the call fails, otherwise nothing.
     std::optional<Reply> ReadCall(const httplib::Request& request, const std::string& body,
                                   ReceivedCall& call, User& user);
     std::optional<Reply> FindReader(const std::string& id, const std::string& path, User& user);

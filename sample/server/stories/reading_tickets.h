@@ -1,4 +1,4 @@
-// The titles and chapters that tickets for unlimited reading open.
+// Which titles and chapters can be read with a ticket for unlimited reading.
 #pragma once
 
 #include "sample/server/call.h"

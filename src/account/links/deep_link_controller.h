@@ -15,7 +15,7 @@ public:
     void MoveScene(std::string link);
 
 private:
-    Task<> StartTask(std::string text);  // claims rewards, then opens the link's screen, for MoveScene
+    Task<> StartTask(std::string text);  // MoveScene's task: claims rewards, then opens the link's screen
     // Claims the rewards and shows their pages. Returns true if the reader has moved on from such a page to
     // another screen: then the link doesn't open anything else.
     Task<bool> ClaimRewards();

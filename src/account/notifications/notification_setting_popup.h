@@ -28,7 +28,8 @@ private:
 
     Task<> ShowPopuptask();  // shows the settings; first turns all off if the device blocks them
     void Show() const;       // shows which notifications are on
-    // Makes the change. While all notifications are off, the reader can only turn them on again.
+    // Starts ApplyChange, if the change is possible: while all notifications are off, the reader can only
+    // turn them on again.
     void StartChange(const Change& change);
     Task<> ApplyChange(Change change);        // asks the reader if necessary, then sends the change
     Task<> SetPushNoticeData(Change change);  // sends the change to the server

@@ -14,7 +14,8 @@ using namespace Bookshelf;
 
 namespace {
 
-// Heights of the bookshelf's tabs and of the menu without its filters, in layout units.
+// Heights in layout units. kTabs: the bookshelf's tabs. kRow: the object "Row" below them, with the search
+// box, the sort order and the buttons.
 constexpr float kTabs = 58, kRow = 118;
 constexpr Color kChosen = CairnConfig::COLOR_NAVY, kResting{0.72f, 0.7f, 0.77f, 1};
 

@@ -30,10 +30,10 @@ protected:
     void OnDragEnd() override;
 
 private:
-    Task<> Begin();  // loads the data, then opens popups and the first tab
-    Task<> UpdatePricesAfterSale();
-    void ShowPageTutorial();  // opens a web page on the first visit to the title
-    tab ReopenPopups();       // opens popups again after a story or a film; returns the first tab to show
+    Task<> Begin();                  // loads the data, then opens popups and the first tab
+    Task<> UpdatePricesAfterSale();  // waits until a sale has ended, then shows the new prices
+    void ShowPageTutorial();         // opens a web page on the first visit to the title
+    tab ReopenPopups();  // opens popups again after a story or a film; returns the first tab to show
     tab ReopenStory(int gstoryId);  // opens the story's popup; returns the tab that lists it
     tab TabOf(int gstoryId) const;  // the tab that lists the story; TOP if none does
     bool HasStories(tab of) const;  // whether the tab has something to show

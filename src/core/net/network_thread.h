@@ -13,7 +13,7 @@ struct HttpExchange::State {
     Request request;
     std::atomic<bool> isCancelled = false;
     std::atomic<float> progress = 0;
-    std::optional<PendingWork> pendingWork{std::in_place};  // exists until the reply is complete
+    std::optional<PendingWork> pendingWork{std::in_place};  // until the reply is complete, tests wait for it
     // The network thread writes these values. They are constant once the main thread has set isDone.
     int status = 0;
     std::string body;

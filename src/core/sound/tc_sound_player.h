@@ -8,7 +8,7 @@ namespace Tacet::Core {  // part of the client library
 
 // A requested sound, and how to play it.
 struct AudioClipInfo {
-    std::string resourceName;  // the name given to TcSoundUtility::Play(), or the clip's
+    std::string resourceName;  // the file name given to Play(), or the clip's name if Play() got a clip
     TcSoundUtility::SoundType type;
     TcSoundUtility::BGMOption option;
     std::shared_ptr<AudioClip> clip;  // null if it can't be loaded

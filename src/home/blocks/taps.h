@@ -5,8 +5,8 @@
 
 namespace HomeTaps {
 
-// Names a tapped item in the log. idKey: its id; idValue: its name or its picture's file name. Both are empty
-// if unknown.
+// The parameters that identify a tapped item in the log. idKey: its id; idValue: its name or its picture's
+// file name. Both are empty if unknown.
 struct Param {
     std::string idKey, idValue;
 };

@@ -40,8 +40,8 @@ private:
     void AddTitle(std::size_t index, int titleId);
     void AddBundle(std::size_t index, int bundleId);
     void Arrange();
-    void RestorePosition();  // scrolls to the saved position; may open a story's popup again
-    Task<> UpdatePricesAfterSale();
+    void RestorePosition();          // scrolls to the saved position; may open a story's popup again
+    Task<> UpdatePricesAfterSale();  // waits until a sale has ended, then shows the new prices
 
     void ShowStory(int gstoryId);  // stores the position, then opens the story's popup
     void SavePosition() const;     // stores how far the list is scrolled

@@ -60,6 +60,6 @@ private:
     bool started_ = false;      // OnStart has been called
     bool running_ = false;      // enabled, and neither the object nor one of its parents is hidden
     bool destroyed_ = false;
-    bool hasTasks_ = false;         // it has started tasks, which may have ended
+    bool hasTasks_ = false;         // true once it has started a task, even if that has ended
     std::size_t runningIndex_ = 0;  // index in the list of all running components
 };

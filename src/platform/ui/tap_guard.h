@@ -36,7 +36,7 @@ class TouchArea;
 
 // Marks that layouts give to objects.
 class Harmless : public Component {};  // a tap on it costs nothing and starts no chapter
-class GoesOn : public Component {};    // is tapped again and again, such as a story's page
+class GoesOn : public Component {};    // the reader goes on tapping it, as with a story's page
 class Toggle : public Component {};    // a tap turns something on or off
 
 // Marks something that must be read before the reader taps it: a question, a notice, an offer. Records since

@@ -48,7 +48,7 @@ protected:
 
 private:
     void Play(int direction);  // 1: forward, -1: back
-    void Show(float factor);   // shows the value after this share of the duration
+    void Show(float factor);   // moves to this share of the duration, and applies the value there
 
     float progress_ = 0;  // share of the duration that has passed; falls while it plays back
     float waited_ = 0;    // seconds of the delay that have passed

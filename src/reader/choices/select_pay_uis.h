@@ -7,6 +7,7 @@
 
 class PersonalConfig;  // data of the story that plays, such as its love score
 
+// "SelectPay" means that the reader pays hearts for an answer.
 class SelectPayUIs : public Component, public SceneSingleton<SelectPayUIs> {
 public:
     void Show(const PersonalConfig& config);  // shows hearts and score when a question with prices opens

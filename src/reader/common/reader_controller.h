@@ -10,6 +10,7 @@
 #include "story/engine/site/finish_setting.h"
 #include "story/engine/site/play_setting.h"
 
+// Controls a screen on which a story is read. "Reader" means this screen, not the person.
 class ReaderController : public Component, public ScriptEngine::Site::IController {
 public:
     enum class ControllState { NONE, PREPARING, READY };  // READY: the engine has its callbacks and settings

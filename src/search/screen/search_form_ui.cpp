@@ -8,7 +8,7 @@
 namespace SearchTop {
 namespace {
 
-// Sizes in units.
+// Sizes in layout units.
 constexpr float kTagsTop = 52;  // distance from the form's upper edge to the tags
 // If there are more than three rows of tags, or more than one on a low screen, the tags get their own
 // scrolling area.

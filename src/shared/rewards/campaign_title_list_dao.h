@@ -34,7 +34,7 @@ struct CampaignTitleListDao {
         int titleId = 0;
         std::string date;
     };
-    enum class CampaignDate { NewestStart, NearestEnd };  // newest start or next end of a title's campaigns
+    enum class CampaignDate { NewestStart, NearestEnd };  // the dates by which lists sort titles
 
     // Loads the campaigns, unless they are loaded. If the call fails, the lists are empty.
     static Task<> Using();

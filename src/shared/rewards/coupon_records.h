@@ -74,7 +74,7 @@ private:
     }
 };
 
-// A coupon for the reader's birthday that hasn't been announced yet.
+// One coupon for the reader's birthday that hasn't been announced yet. The server sends a list of them.
 struct BirthdayCouponListDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");  // id of the coupon
     CouponDetailDao::COUPON_TYPE couponType = Needed("coupon_type");

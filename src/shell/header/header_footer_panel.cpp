@@ -43,8 +43,8 @@ void HeaderFooterPanel::OnUpdate() {
     if (Clock::FrameNumber() % kFramesBetween == 0) UpdateFooterBadges();
 }
 
-// If a system bar covers the lower edge of the screen, makes the header and footer taller, and moves their
-// contents away from the screen's edges.
+// If a system bar covers the lower edge of the screen, makes the header and the footer taller, both by
+// BarInset(), and moves their contents away from the screen's edges.
 void HeaderFooterPanel::FitSafeArea() {
     const float inset = BarInset();
     const auto grow = [inset](Object& bar, float direction) {

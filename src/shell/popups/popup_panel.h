@@ -26,8 +26,8 @@ public:
     std::function<void()> TakeCloseCallback(const Object& popup);  // removes and returns its callback
     bool IsOpen(const Object& popup) const;                        // false once it begins to fade out
     bool IsInFront(const Object& page) const;                      // true if no popup covers `page`
-    // Closes the top popup, for close buttons. Also runs for popups without an OnCloseButton of their own,
-    // because a layout looks for a button's method in the parent objects, too.
+    // Closes the top popup, for close buttons. A layout connects a button to the nearest parent object that
+    // has the named method, so this also serves popups without an OnCloseButton of their own.
     void OnCloseButton() { Close(); }
     void ExpectPopup(float seconds);  // keeps the scene dimmed, because a popup will open after this time
 

@@ -47,7 +47,7 @@ private:
 
     // These show the title screen's picture. Defined in top_scene_image.cpp.
     Task<> ShowTopImage();      // loads and shows the picture; started by SetTopImage
-    void CheckInstalledApps();  // finds out whether the reader has other apps of ours
+    void CheckInstalledApps();  // checks for other apps of ours, on which the picture depends
     void ImageDisp();           // makes the picture visible
 
     bool isFinishTask_ = false;           // all steps are done, and the start button is visible

@@ -1,6 +1,7 @@
 // Makes room for banners: adapts the height of a banner, or of several in a carousel, to the first one's
-// picture. Most pictures are wide, but those of the regular format (750 x 420) are nearly twice as tall. All
-// banners get the same height, so that a carousel doesn't change its size when it moves.
+// picture. Banners are normally three times as wide as they are high, but some pictures (750 x 420 pixels)
+// need more height. All banners get the same height, so that a carousel doesn't change its size when it
+// moves.
 #pragma once
 
 #include "platform/scene/component.h"

@@ -24,7 +24,8 @@ private:
 
 class WiggleEffect_2 : public WiggleEffect {  // adds a second wave
 public:
-    // Frequency and size of the second wave, divided by those of the first.
+    // Octaves: the second wave's frequency divided by the first one's; 2 is an octave higher. AmpMult: the
+    // second wave's size divided by the first one's.
     float Octaves = 1, AmpMult = 0.5f;
 
 protected:

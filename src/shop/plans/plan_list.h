@@ -36,7 +36,8 @@ private:
     void AddOwnCustomPlan(int itemId, const char* name);
     // Adds a card for the normal plan, which the reader has.
     void AddOwnNormalPlan(int months, const std::string& endDate, bool showsBirthday);
-    // Adds a card for the reader's plan with a bonus, if only one such plan exists.
+    // Adds a card for the reader's plan with a bonus, if the shop has only one such plan. If it has two,
+    // AddOwnCustomPlan adds the cards.
     void AddOwnBonusPlan();
     void AddBonusCard(int itemId);  // lists the plan's bonuses
 

@@ -16,7 +16,8 @@
 
 namespace {
 
-// Characters. Only after names up to this length do the hours begin a new line.
+// Length of a ticket's name, in characters. After a longer name, the hours follow on the same line; otherwise
+// they are on a line of their own.
 constexpr std::size_t kShortName = 10;
 
 std::string NameText(const TicketDto& ticket) {

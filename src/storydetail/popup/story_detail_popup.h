@@ -51,8 +51,8 @@ private:
                          const std::string& label, int itemId);
 
     // Pictures, series, reviews and other sections
-    void SetStoryImageTab();                       // creates the row of the story's pictures
-    void SetAlbumTab();                            // creates the album: pictures, films and voices
+    void SetStoryImageTab();  // fills the section "ImageTab", a row of the story's pictures
+    void SetAlbumTab();       // creates the album: pictures, films and voices
     void OpenAlbumItem(const AlbumInfoDto& item);  // plays a film, or shows a picture and its voices
     void CreateStorySeries();                      // lists the stories of the series
     void SetReview();                              // lists some reviews of the story

@@ -12,7 +12,9 @@ namespace {
 
 using ReleasePrompts::Answer;
 
-constexpr float kRoomOfNote = 48;  // units; height of the note that is hidden if the chapter stays open
+// Height of the note that the story can't be read again, in layout units. If the note is hidden, the text
+// below it moves up by half of this.
+constexpr float kRoomOfNote = 48;
 
 std::string RestTime(const std::string& time) { return fmt::format(Message::TimeRelease_RestTime, time); }
 

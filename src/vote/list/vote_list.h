@@ -57,7 +57,7 @@ private:
     std::vector<MVoteGroupDto> groups_;
     std::size_t entryCount_ = 0, createdCount_ = 0;  // entries in the whole list; entries created so far
     bool wasDragged_ = false;   // the reader has dragged the list since the last entries were added
-    int dragvalueCount_ = 0;    // frames that the list has been at its end since it was dragged
+    int dragvalueCount_ = 0;    // frames at the list's end since the reader dragged it there
     float lastOffset_ = 0;      // scroll position in the last frame
     Ref<Object> links_;         // links to the top and to the vote's main screen, hidden while the list moves
     TaskHandle showLinksTask_;  // the running ShowLinks()

@@ -161,7 +161,7 @@ TEST_F(PackerTest, MusicFadesIntoTheNextPieceAndFadesOutWhenStopped) {
     }
 }
 
-TEST_F(PackerTest, AFilmIsShownWithoutText) {
+TEST_F(PackerTest, AFilmIsPackedAsAStepWithoutText) {
     Write("stories/pictures/storm.svg",
           R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 9"><path d="M0 0H16V9Z"/></svg>)");
     Write("films.json",

@@ -55,7 +55,7 @@ TEST_F(VotesTest, ANewVoteStartsAfterTheRankingOfThePreviousVote) {
     EXPECT_EQ(Number(Home(), "total_ticket"), 5);
 }
 
-TEST_F(VotesTest, TwoVotesInAGroupCountAsOneInTheOverallRanking) {
+TEST_F(VotesTest, EveryTwoVotesInAGroupRankingAddOneToTheOverallRanking) {
     constexpr int kGroup = 1;
     const int before = Number(First(), "summary_total_count");
     for (int ticket = 0; ticket < 5; ++ticket) Vote(kFirst, kGroup, 1);

@@ -45,7 +45,7 @@ TEST_F(MarginsTest, FillTheUnusedEdgesOfTheScreen) {
         << "covered objects must not be touched";
 }
 
-TEST_F(MarginsTest, AWebViewsMarginsMatchTheScreenSize) {
+TEST_F(MarginsTest, AWebViewScalesWithTheScreen) {
     const auto place = [](PixelSize screen, float alignTop) {
         Window::OpenInMemory(screen);
         return Tacet::TcWebViewUtility::MarginsForSize(9, 16, 634, 400, alignTop);

@@ -1,4 +1,4 @@
-// Stories for tests.
+// Test scripts that use the whole story format, and functions that build stories or parts of them.
 #pragma once
 
 #include "story/model/package/loader.h"

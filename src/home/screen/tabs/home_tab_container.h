@@ -24,7 +24,7 @@ protected:
 
 private:
     void MarkIfInterrupted();  // notes that the page must be built again if blocks are still being filled
-    const HomeTabLists& Lists() const;  // the data of the tab
+    const HomeTabLists& Lists() const;  // the records that the tab's blocks show
     // Creates a block. `isCommon`: all tabs have it.
     void CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, bool isCommon);
 

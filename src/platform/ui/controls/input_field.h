@@ -53,7 +53,7 @@ private:
     std::size_t CaretInTypedText() const;  // the caret's byte in TypedText(), after the text being composed
     std::string TextBetween(std::size_t from, std::size_t to) const;    // bytes of TypedText()
     std::string WithUnderline(std::size_t from, std::size_t to) const;  // underlines composed text
-    float LineWidth() const;                                            // units for the text of a single line
+    float LineWidth() const;               // units available for the text of a single line
     std::string VisiblePartOfLine();       // scrolls the line to the caret, and returns the part that fits
     void FitLabelToRegion();               // makes the label as wide as the panel's clip region
     void Insert(const std::string& text);  // at the caret

@@ -50,7 +50,7 @@ public:
     bool IsInterrupted(const Object& part) const;
 
     // AssignStoryUnits, AssignTextStream and PlayMovieDefault are defined in stage/piece_assignment.cpp.
-    void AssignStoryUnits();  // shows the current step of the story
+    void AssignStoryUnits();  // shows the current step of the story: its pictures, text and sounds
     void AssignTextStream();  // applies the reading speed, the text box's colour and the volumes
     // Plays the movie, then calls `done`. If the movie is null, does neither.
     void PlayMovieDefault(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done);
