@@ -15,18 +15,8 @@ struct GachaItemDto : GachaItem {
 
 // The event's items and pictures.
 struct GachaEventItemListDao : Json::Record {
-    // How many of the event's items the reader has collected.
-    struct ItemProgress : Json::Record {
-        int maxGetCount = Optional("max_get_count");  // number of items in the event
-        int getCount = Optional("get_count");         // number of items that the reader has
-
-        float CollectedShare() const {  // from 0 to 1
-            return maxGetCount > 0 ? static_cast<float>(getCount) / static_cast<float>(maxGetCount) : 0;
-        }
-    };
-
     // How many items the reader has.
-    ItemProgress status = Nullable("gacha_get_status", OrBlank).Or(ItemProgress{});
+    GachaItemProgress status = Nullable("gacha_get_status", OrBlank).Or(GachaItemProgress{});
     // Path of the picture that the reader can save.
     std::string completeImage = Nullable("complete_image").Or(std::string());
     // Path of a smaller version of the same picture, for the screen.

@@ -45,3 +45,13 @@ struct GachaItem : Json::Record {
         return story ? story->ImgUrl() : "";
     }
 };
+
+// How many of an event's items the reader has collected.
+struct GachaItemProgress : Json::Record {
+    int maxGetCount = Optional("max_get_count");  // number of items in the event
+    int getCount = Optional("get_count");         // number of items that the reader has
+
+    float CollectedShare() const {  // from 0 to 1
+        return maxGetCount > 0 ? static_cast<float>(getCount) / static_cast<float>(maxGetCount) : 0;
+    }
+};

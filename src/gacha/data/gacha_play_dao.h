@@ -46,18 +46,13 @@ struct GachaPlayDao : Json::Record {
     // Possible: the server has accepted the play. Shortage: the reader has too few hearts. TermOut: the event
     // is over. Completed: the reader already has all items. Impossible: another reason.
     enum class PlayStatus { Possible, Shortage, TermOut, Completed, Impossible };
-    // How many of the event's items the reader has collected.
-    struct ItemProgress : Json::Record {
-        int maxGetCount = Optional("max_get_count");  // number of items in the event
-        int getCount = Optional("get_count");         // number of items that the reader has
-    };
 
     PlayStatus playStatus = Nullable("play_status").Or(PlayStatus::Possible);
     int exchangeHeartNumber = Nullable("exchange_heart_number").Or(0);  // price of the next single play
     int freePlayFlag = Nullable("free_play_flag").Or(0);                // 1: the next play is free
     int freePlayCount = Nullable("free_play_count").Or(0);              // free plays that the reader has left
     // How many items the reader has.
-    ItemProgress status = Nullable("gacha_get_status", OrBlank).Or(ItemProgress{});
+    GachaItemProgress status = Nullable("gacha_get_status", OrBlank).Or(GachaItemProgress{});
     // True if the shop has hearts for beginners.
     std::optional<bool> beginnerSetHeartStatusFlag = Nullable("beginner_set_heart_status_flag");
     // 1: offer free plays for joining a monthly plan.
