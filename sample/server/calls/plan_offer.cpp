@@ -11,7 +11,7 @@ const HomeReplyAddition offer([](Request& request) -> Json::Object {
         return ShopItem{"", plan.as_object()}.Number("price") <= paid;
     };
     const bool wouldGain = std::ranges::any_of(ShopList(request.catalogue, "subscribe_item"), isPaidFor);
-    if (!wouldGain || IsMember(request)) return {};
+    if (!wouldGain || HasPlan(request)) return {};
     return {{"home", {{"subscription_popup_url", "/webview/plan_offer.php"}}}};
 });
 

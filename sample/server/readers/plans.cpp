@@ -47,7 +47,7 @@ bool HasPlan(const User& user, const Catalogue& catalogue) {
         return IsRunning(order) && FindPlan(catalogue, order.productId);
     });
 }
-bool IsMember(const Request& request) { return HasPlan(request.user, request.catalogue); }
+bool HasPlan(const Request& request) { return HasPlan(request.user, request.catalogue); }
 
 bool IsPlanRunning(const User& user, std::string_view order) {
     const auto orders = Orders(user);

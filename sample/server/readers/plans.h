@@ -14,7 +14,7 @@ struct HeldPlan {
 };
 std::vector<HeldPlan> HeldPlans(const Request& request);
 bool HasPlan(const User& user, const Catalogue& catalogue);
-bool IsMember(const Request& request);                         // true if the caller has a plan
+bool HasPlan(const Request& request);                          // whether the caller has one
 bool IsPlanRunning(const User& user, std::string_view order);  // `order`: id of the plan's order
 
 // Gives the points and hearts of one month. The first month starts with the purchase.

@@ -174,7 +174,7 @@ void UseFreePlay(Request& request, const Event& event) {
 bool TryOfferFreePlays(Request& request, const Event& event) {
     const bool isTime = StatusOf(request, event) == Status::Active && !IsOver(request, event) &&
                         CountItems(request, event) >= kItemsBeforeChance;
-    if (!isTime || IsMember(request) || NumberIn(request, event, "chance") != 0) return false;
+    if (!isTime || HasPlan(request) || NumberIn(request, event, "chance") != 0) return false;
     Own(request, event)["chance"] = 1;
     return true;
 }
@@ -184,7 +184,7 @@ void SaveFreePlaysOffer(Request& request, const Event& event) {
 void DeclineFreePlays(Request& request) { StatePart(request.user, kChance).clear(); }
 void CancelReturnToEvent(Request& request) { StatePart(request.user, kChance).erase("leads"); }
 int GivePlaysForJoining(Request& request) {
-    if (!IsMember(request)) return 0;
+    if (!HasPlan(request)) return 0;
     const Json::Object chance = std::exchange(StatePart(request.user, kChance), {});
     const int id = Json::NumberIn(chance, "event");
     for (const Event& event : Events(request))
@@ -197,7 +197,7 @@ Status StatusOf(const Request& request, const Event& event) {
     const bool isOpen =
         !IsOver(request, event) || IsReopened(request, event) || FreePlays(request, event) > 0;
     if (!isOpen) return event.reopeningPrice > 0 ? Status::NotOpen : Status::End;
-    return event.isForMembers && !IsMember(request) ? Status::MembersOnly : Status::Active;
+    return event.isForMembers && !HasPlan(request) ? Status::MembersOnly : Status::Active;
 }
 
 int PlaysAtOnce(const Request& request, const Event& event) {

@@ -93,7 +93,7 @@ Access AccessTo(const Request& request, const StoryPosition& place) {
     const Access way = WayWithoutTicket(request, place);
     if (way != Access::Locked) return way;
     const auto offer = OfferOf(request, place.story->id);
-    if (offer && offer->isForMembers && IsMember(request)) return Access::ByPlan;
+    if (offer && offer->isForMembers && HasPlan(request)) return Access::ByPlan;
     return HasTicketFor(request, place) ? Access::ByTicket : Access::Locked;
 }
 
