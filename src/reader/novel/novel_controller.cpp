@@ -59,10 +59,8 @@ public:
         return true;
     }
 
-    bool LeaveIfEnded() override {
-        if (status_ != Status::finish) return false;
-        ReadNextChapter();
-        return true;
+    void LeaveIfEnded() override {
+        if (status_ == Status::finish) ReadNextChapter();
     }
 
     Ref<Texture> background;

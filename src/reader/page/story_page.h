@@ -7,7 +7,7 @@
 #include "reader/page/story_list.h"
 #include "story/engine/site/delegate_engine2site.h"
 
-class PersonalConfig;  // data of the story that plays, such as its love score
+class PersonalConfig;
 
 class StoryPage : public Component {
 public:
@@ -23,8 +23,7 @@ public:
     // Shows an end with buttons below the finished story. Returns false if the page shows none: the reader
     // then leaves immediately.
     virtual bool ShowEnd(const std::shared_ptr<PersonalConfig>& /*config*/) { return false; }
-    // Opens the next screen if the page has shown its end. Returns false otherwise.
-    virtual bool LeaveIfEnded() { return false; }
+    virtual void LeaveIfEnded() {}  // opens the next screen if the page has shown its end
     // Text that tells from where the reader can continue next time. Empty: from the start of the chapter.
     virtual std::string ContinueText() const { return {}; }
 
