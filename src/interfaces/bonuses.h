@@ -4,7 +4,7 @@
 #include "core/json/json.h"
 #include "platform/scene/task.h"
 
-class Component;  // part of an object in the scene; runs tasks
+class Component;
 
 // Login bonuses from the home data. Each opens in a popup, one after the other. `home` is the component that
 // runs the tasks.

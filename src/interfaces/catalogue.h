@@ -3,7 +3,7 @@
 
 #include "shell/names/scene_name.h"
 
-struct MCharaDto;  // a character in the catalogue
+struct MCharaDto;
 
 namespace Titles {
 

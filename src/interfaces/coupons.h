@@ -6,7 +6,7 @@
 #include "platform/scene/task.h"
 #include "shared/rewards/coupon_records.h"
 
-class Component;  // part of an object in the scene, such as a popup
+class Component;
 
 namespace Coupons {
 

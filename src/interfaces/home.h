@@ -5,7 +5,7 @@
 #include "core/net/home_layout_type.h"
 #include "platform/scene/task.h"
 
-class Component;  // part of an object in the scene; runs tasks
+class Component;
 class Object;
 
 namespace Home {

@@ -1,8 +1,8 @@
 // Runs the commands of web pages (see shell/web/web_view_popup.h).
 #pragma once
 
-class PageCommand;   // a command with its parameters
-class WebViewPopup;  // the popup that shows the page
+class PageCommand;
+class WebViewPopup;
 
 namespace PageCommands {
 

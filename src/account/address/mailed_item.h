@@ -3,7 +3,7 @@
 
 #include "account/address/delivery_info_dao.h"
 
-class Object;  // a node of the screen's layout
+class Object;
 
 // `edit` runs when the reader taps the button to change the item's address.
 void ShowMailedItem(const Object& row, const DeliveryInfoDto& item, std::function<void()> edit);

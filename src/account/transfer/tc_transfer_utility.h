@@ -4,7 +4,7 @@
 
 #include "core/net/tc_http_web_request.h"
 
-namespace Tacet::TcTransferUtility {  // Tacet: the library under the app
+namespace Tacet::TcTransferUtility {
 
 // The result of a transfer. If `accepted` is true, the transfer is complete.
 struct Outcome {

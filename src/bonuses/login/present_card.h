@@ -4,7 +4,7 @@
 
 #include "state/user/currency_amount.h"
 
-struct LoginBonusSalesDto;  // today's rewards of a purchased set
+struct LoginBonusSalesDto;
 
 // A card with today's login bonus. `Record` is BeginnerLoginBonusDto, ComeBackBonusDto, LoginBonusDto or
 // ContinueLoginBonusDto.

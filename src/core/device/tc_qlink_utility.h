@@ -6,7 +6,7 @@
 #include "platform/draw/picture.h"
 #include "platform/scene/task.h"
 
-namespace Tacet {  // the client library
+namespace Tacet {
 
 // A picture that links to another app's page.
 class TcQLinkBanner {

@@ -6,7 +6,7 @@
 #include "core/net/tc_app_config.h"
 #include "platform/scene/task.h"
 
-namespace Tacet {  // the client library
+namespace Tacet {
 
 enum class TcDownloadResult {
     None,  // not finished
@@ -17,7 +17,7 @@ enum class TcDownloadResult {
     ErrorStorage,  // the file can't be saved
 };
 
-namespace Core {  // part of the client library
+namespace Core {
 
 // A file to download, and the result.
 struct TcDownloadData {

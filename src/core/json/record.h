@@ -50,7 +50,7 @@ constexpr Rule operator|(Rule a, Rule b) {
 }
 
 template <bool kNullable>
-class Field;  // a member's value, see field.h
+class Field;
 
 // Reads the members of one JSON object.
 class Reader {

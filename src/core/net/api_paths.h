@@ -2,7 +2,7 @@
 // character's room, and the passport an account for several apps.
 #pragma once
 
-namespace CairnConfig {  // the app's constants
+namespace CairnConfig {
 
 inline constexpr char API_GET_ADVERTISEMENT[] = "/api/get_advertisement_api.php";  // the banner of "my page"
 inline constexpr char API_GET_BOOKSHELF[] = "/api/bookshelf_renewal_api.php";

@@ -6,7 +6,7 @@
 #include "core/net/web_page_paths.h"
 #include "core/settings.h"
 
-namespace CairnConfig {  // the app's constants
+namespace CairnConfig {
 
 inline constexpr char APP_DOMAIN[] = "pirou";  // the app's name in paths; not used
 inline constexpr char APP_NAME[] = "Pirou";
@@ -47,39 +47,43 @@ inline constexpr char GACHA_RELEASE_FILE_NAME[] = "common/gacha/common/gacha_eve
 inline constexpr char GACHA_MULTI_PLAY_NAME[] = "common/gacha/common/gacha_event_btn_multi_play.png";
 // The picture of the button that plays several times at once, if one of the items is certain to be rare.
 inline constexpr char GACHA_MULTI_PLAY_FIX_NAME[] = "common/gacha/common/gacha_event_btn_multi_play_fix.png";
-inline constexpr char TUTORIAL_INFO_1[] = "common/tutorial_01.png";                        // not used
-inline constexpr char TUTORIAL_INFO_2[] = "common/tutorial_02.png";                        // not used
-inline constexpr char NEEDLE_OBJECT_FILE_NAME[] = "object_needle.png";                     // not used
-inline constexpr char BRANCH_OBJECT_FILE_NAME[] = "object_display.png";                    // not used
-inline constexpr char FRONT_OBJECT_FILE_NAME[] = "bg_pop_top.png";                         // not used
-inline constexpr char UNDER_OBJECT_FILE_NAME[] = "bg_pop_bottom.png";                      // not used
-inline constexpr char ROD_NEEDLE_OBJECT_FILE_NAME[] = "rod_object_needle.png";             // not used
-inline constexpr char ROD_BACK_OBJECT_FILE_NAME[] = "rod_object_bg.png";                   // not used
-inline constexpr char ROD_N_OBJECT_FILE_NAME[] = "rod_object_n.png";                       // not used
-inline constexpr char ROD_H_OBJECT_FILE_NAME[] = "rod_object_h.png";                       // not used
-inline constexpr char ROD_SH_OBJECT_FILE_NAME[] = "rod_object_sh.png";                     // not used
-inline constexpr char ROD_LABEL_N_OBJECT_FILE_NAME[] = "rod_object_label_n.png";           // not used
-inline constexpr char ROD_LABEL_H_OBJECT_FILE_NAME[] = "rod_object_label_h.png";           // not used
-inline constexpr char ROD_LABEL_SH_OBJECT_FILE_NAME[] = "rod_object_label_sh.png";         // not used
-inline constexpr char NOVEL_BACKGROUND_IMG_FILE_NAME[] = "background_img.png";             // not used
-inline constexpr char CHAT_BACKGROUND_IMG_FILE_NAME[] = "chatfiction_background_{0}.png";  // not used
-inline constexpr char CHAT_HEADER_IMG_FILE_NAME[] = "chatfiction_header_{0}.png";          // not used
-inline constexpr char CHAT_ICON_IMG_FILE_NAME[] = "{0}_icon.png";                          // not used
-inline constexpr char COMIC_PAGE_IMG_FILE_NAME[] = "{0}_page.png";                         // not used
-inline constexpr char SCRIPT_DL_PATH[] = "{0}contents/{1}/gstory/{2}/scripts/{3}.bytes";   // not used
-inline constexpr char SCRIPT_SAVE_PATH[] = "{0}/Story/{1}/{2}/{3}.bytes";                  // not used
-inline constexpr char SCRIPT_TEP_PATH[] = "{0}/Story/{1}/{2}/";                            // not used
-inline constexpr char SCRIPT_AUDIO_PATH[] = "{0}{1}/";                                     // not used
+
+// Not used:
+inline constexpr char TUTORIAL_INFO_1[] = "common/tutorial_01.png";
+inline constexpr char TUTORIAL_INFO_2[] = "common/tutorial_02.png";
+inline constexpr char NEEDLE_OBJECT_FILE_NAME[] = "object_needle.png";
+inline constexpr char BRANCH_OBJECT_FILE_NAME[] = "object_display.png";
+inline constexpr char FRONT_OBJECT_FILE_NAME[] = "bg_pop_top.png";
+inline constexpr char UNDER_OBJECT_FILE_NAME[] = "bg_pop_bottom.png";
+inline constexpr char ROD_NEEDLE_OBJECT_FILE_NAME[] = "rod_object_needle.png";
+inline constexpr char ROD_BACK_OBJECT_FILE_NAME[] = "rod_object_bg.png";
+inline constexpr char ROD_N_OBJECT_FILE_NAME[] = "rod_object_n.png";
+inline constexpr char ROD_H_OBJECT_FILE_NAME[] = "rod_object_h.png";
+inline constexpr char ROD_SH_OBJECT_FILE_NAME[] = "rod_object_sh.png";
+inline constexpr char ROD_LABEL_N_OBJECT_FILE_NAME[] = "rod_object_label_n.png";
+inline constexpr char ROD_LABEL_H_OBJECT_FILE_NAME[] = "rod_object_label_h.png";
+inline constexpr char ROD_LABEL_SH_OBJECT_FILE_NAME[] = "rod_object_label_sh.png";
+inline constexpr char NOVEL_BACKGROUND_IMG_FILE_NAME[] = "background_img.png";
+inline constexpr char CHAT_BACKGROUND_IMG_FILE_NAME[] = "chatfiction_background_{0}.png";
+inline constexpr char CHAT_HEADER_IMG_FILE_NAME[] = "chatfiction_header_{0}.png";
+inline constexpr char CHAT_ICON_IMG_FILE_NAME[] = "{0}_icon.png";
+inline constexpr char COMIC_PAGE_IMG_FILE_NAME[] = "{0}_page.png";
+inline constexpr char SCRIPT_DL_PATH[] = "{0}contents/{1}/gstory/{2}/scripts/{3}.bytes";
+inline constexpr char SCRIPT_SAVE_PATH[] = "{0}/Story/{1}/{2}/{3}.bytes";
+inline constexpr char SCRIPT_TEP_PATH[] = "{0}/Story/{1}/{2}/";
+inline constexpr char SCRIPT_AUDIO_PATH[] = "{0}{1}/";
 
 inline constexpr int CHAT_STORY_CHAPTER_TYPE = 1;   // not used
 inline constexpr int COMIC_STORY_CHAPTER_TYPE = 2;  // not used
-inline constexpr int AGE_YOUNGER = 16;      // years; younger readers have the lowest monthly spending limit
-inline constexpr int AGE_OLDER = 18;        // years; from this age on, there is no spending limit
-inline constexpr int SCREEN_WIDTH = 1500;   // not used
-inline constexpr int SCREEN_HEIGHT = 1500;  // not used
-inline constexpr char PUSH_NOTICE_CHANNEL_ID[] = "general_1";  // not used
-inline constexpr float BGM_VOLUME_DEFAULT = 0.3f;              // not used
-inline constexpr float BGM_VOLUME_SMALL = 0.1f;                // not used
+inline constexpr int AGE_YOUNGER = 16;  // years; younger readers have the lowest monthly spending limit
+inline constexpr int AGE_OLDER = 18;    // years; from this age on, there is no spending limit
+
+// Not used:
+inline constexpr int SCREEN_WIDTH = 1500;
+inline constexpr int SCREEN_HEIGHT = 1500;
+inline constexpr char PUSH_NOTICE_CHANNEL_ID[] = "general_1";
+inline constexpr float BGM_VOLUME_DEFAULT = 0.3f;
+inline constexpr float BGM_VOLUME_SMALL = 0.1f;
 
 // Kinds of local notifications. LocalPushHelper::Tag adds the id of a story, an item and so on to these
 // numbers.

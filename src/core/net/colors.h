@@ -3,7 +3,7 @@
 
 #include "platform/scene/geometry.h"
 
-namespace CairnConfig {  // the app's constants
+namespace CairnConfig {
 
 // Tags at the beginning of a label's text.
 inline constexpr char LABEL_COLOR_PINK[] = "[ce5396]";
@@ -12,22 +12,28 @@ inline constexpr char LABEL_COLOR_GOLD[] = "[bcaf75]";
 inline constexpr char LABEL_COLOR_RED[] = "[ff0000]";  // not used
 
 inline constexpr char BUTTON_COLOR_PINK[] = "#CE5296FF";
-inline constexpr char BUTTON_COLOR_WHITE[] = "#FFFFFF";         // not used
-inline constexpr char BUTTON_COLOR_BLACK[] = "#000000FF";       // not used
-inline constexpr char BUTTON_COLOR_GRAY[] = "#9B9B9BFF";        // not used
-inline constexpr char RANK_TAB_COLOR_ON_WEEK[] = "#CE5296FF";   // not used
-inline constexpr char RANK_TAB_COLOR_ON_MONTH[] = "#8D6DBFFF";  // not used
-inline constexpr char RANK_TAB_COLOR_OFF[] = "#9B9B9BFF";       // not used
+
+// Not used:
+inline constexpr char BUTTON_COLOR_WHITE[] = "#FFFFFF";
+inline constexpr char BUTTON_COLOR_BLACK[] = "#000000FF";
+inline constexpr char BUTTON_COLOR_GRAY[] = "#9B9B9BFF";
+inline constexpr char RANK_TAB_COLOR_ON_WEEK[] = "#CE5296FF";
+inline constexpr char RANK_TAB_COLOR_ON_MONTH[] = "#8D6DBFFF";
+inline constexpr char RANK_TAB_COLOR_OFF[] = "#9B9B9BFF";
+
 inline constexpr char RANK_ICON_COLOR_1ST[] = "#BCAF75FF";
 inline constexpr char RANK_ICON_COLOR_2ND[] = "#9B9B9BFF";
 inline constexpr char RANK_ICON_COLOR_3RD[] = "#CE5296FF";
-inline constexpr char SHOP_HISTORY_TAB_COLOR_PINK[] = "#CE5296FF";     // not used
-inline constexpr char SHOP_HISTORY_TAB_COLOR_WHITE[] = "#FFFFFF";      // not used
-inline constexpr char VOTE_BGCOLOR_PINK[] = "#AE5DA1FF";               // not used
-inline constexpr char HOME_LABEL_COLOR[] = "#0E143AFF";                // not used
-inline constexpr char COMMENT_TAB_COLOR_ON_NEW[] = "#CE5296FF";        // not used
-inline constexpr char COMMENT_TAB_COLOR_ON_RECOMMEND[] = "#CE5296FF";  // not used
-inline constexpr char COMMENT_TAB_COLOR_OFF[] = "#9B9B9BFF";           // not used
+
+// Not used:
+inline constexpr char SHOP_HISTORY_TAB_COLOR_PINK[] = "#CE5296FF";
+inline constexpr char SHOP_HISTORY_TAB_COLOR_WHITE[] = "#FFFFFF";
+inline constexpr char VOTE_BGCOLOR_PINK[] = "#AE5DA1FF";
+inline constexpr char HOME_LABEL_COLOR[] = "#0E143AFF";
+inline constexpr char COMMENT_TAB_COLOR_ON_NEW[] = "#CE5296FF";
+inline constexpr char COMMENT_TAB_COLOR_ON_RECOMMEND[] = "#CE5296FF";
+inline constexpr char COMMENT_TAB_COLOR_OFF[] = "#9B9B9BFF";
+
 inline constexpr char FAVORITE_BUTTON_ON[] = "#d6c97f";
 inline constexpr char FAVORITE_BUTTON_OFF[] = "#9b9b9b";
 inline constexpr char FAVORITE_BUTTON_LINE_ON[] = "#bcaf75";   // the button's frame

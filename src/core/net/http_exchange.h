@@ -2,7 +2,7 @@
 // still sent.
 #pragma once
 
-class NetworkThread;  // runs all transfers
+class NetworkThread;
 
 class HttpExchange {
 public:

@@ -58,11 +58,14 @@ inline constexpr float DISPLAY_AREA_WIDTH = 480;   // not used
 // The aspect ratio of popups with web pages.
 inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_W = 9;
 inline constexpr int WEBVIEW_DEFAULT_ASPECT_RATIO_H = 16;
-inline constexpr float WEBVIEW_DEFAULT_MARGIN_TOP = 0.122f;     // not used
-inline constexpr float WEBVIEW_DEFAULT_MARGIN_BOTTOM = 0.121f;  // not used
-inline constexpr float WEBVIEW_DEFAULT_MARGIN_WIDTH = 0.0765f;  // not used
-inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_W = 3;      // not used
-inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_H = 5;      // not used
+
+// Not used:
+inline constexpr float WEBVIEW_DEFAULT_MARGIN_TOP = 0.122f;
+inline constexpr float WEBVIEW_DEFAULT_MARGIN_BOTTOM = 0.121f;
+inline constexpr float WEBVIEW_DEFAULT_MARGIN_WIDTH = 0.0765f;
+inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_W = 3;
+inline constexpr int WEBVIEW_LANDSCAPE_ASPECT_RATIO_H = 5;
+
 // Sizes of popups with web pages, in units. The screen is 480 units wide.
 inline constexpr float WEBVIEW_DEFAULT_HEIGHT = 634;
 inline constexpr float WEBVIEW_DEFAULT_WIDTH = 400;

@@ -13,7 +13,7 @@
 #include "core/json/json.h"
 #include "platform/scene/task.h"
 
-namespace Tacet {  // the client library
+namespace Tacet {
 
 namespace TcHttpWebRequest {  // errors of server calls
 enum class ErrorStatus {

@@ -2,7 +2,7 @@
 // a page, encoded by EncryptUtility.
 #pragma once
 
-namespace CairnConfig {  // the app's constants
+namespace CairnConfig {
 
 inline constexpr char WEBVIEW_HOWTOPLAY_URL[] = "/webview/howtoplay.php";
 inline constexpr char WEBVIEW_NEWS_TOPICS_URL[] = "/webview/news_topics.php";

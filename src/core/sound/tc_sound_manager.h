@@ -3,7 +3,7 @@
 
 #include "core/sound/tc_sound_player_pair_container.h"
 
-namespace Tacet::Core {  // part of the client library
+namespace Tacet::Core {
 
 class TcSoundManager final : public Component {
 public:

@@ -4,7 +4,7 @@
 #include "core/sound/sound_type.h"
 #include "platform/sound/audio_source.h"
 
-namespace Tacet::Core {  // part of the client library
+namespace Tacet::Core {
 
 // A requested sound, and how to play it.
 struct AudioClipInfo {

@@ -3,7 +3,7 @@
 
 #include "core/sound/tc_sound_player.h"
 
-namespace Tacet::Core {  // part of the client library
+namespace Tacet::Core {
 
 class TcSoundPlayerPairContainer {
 public:

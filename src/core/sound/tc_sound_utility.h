@@ -7,7 +7,7 @@
 #include "platform/scene/entity.h"
 #include "platform/sound/audio_clip.h"
 
-namespace Tacet::Core {  // part of the client library
+namespace Tacet::Core {
 class TcSoundManager;
 }
 

@@ -55,7 +55,6 @@ void CouponDetailPopup::ShowCouponDetailPopup(int itemId) {
     Start(SetLayout());
 }
 
-// Closes the popup if the reader no longer has the coupon, or if the coupons can't be loaded.
 Task<> CouponDetailPopup::SetLayout() {
     const auto coupons = co_await OwnedCoupons::Load();
     if (!coupons) co_return CommonPopupManager::Close(Host());

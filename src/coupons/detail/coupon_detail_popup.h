@@ -21,7 +21,7 @@ private:
     // Buttons to choose a title.
     TitleLogos& Titles() const { return *Page().Child("TitlePanel")->Get<TitleLogos>(); }
     // Loads the coupon and fills the popup, for ShowCouponDetailPopup. Closes it if the reader no longer has
-    // the coupon.
+    // the coupon, or if the coupons can't be loaded.
     Task<> SetLayout();
     void ShowCoupon(const CouponListDto& coupon);  // shows the coupon's name, picture and dates
     void SetStoryLayout();             // shows the titles, tabs and stories of a coupon for stories

@@ -3,7 +3,7 @@
 
 #include "shared/rewards/coupon_records.h"
 
-class Object;  // a node of the screen's layout
+class Object;
 
 namespace CouponRow {
 

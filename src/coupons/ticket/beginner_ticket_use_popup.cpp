@@ -110,7 +110,6 @@ void BeginnerTicketUsePopup::StartNextChapter() {
                       .route = EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP});
 }
 
-// Closes the introduction, if it is open, and shows the ticket. Otherwise closes the popup.
 void BeginnerTicketUsePopup::OnCancelButton() {
     Object& explanation = *Host().Child("ImagePanel");
     if (IsBusy()) return;

@@ -74,7 +74,6 @@ Task<> DailyFreeExchangeComfirmPopup::ShowTask() {
     SetComfirmDisplay();
 }
 
-// When the wait is over, the next character is free, so load the price again.
 Task<> DailyFreeExchangeComfirmPopup::ReloadAfterWait() {
     co_await UntilNextExpiry(*this, {wait_});
     if (!IsBusy() && Host().Child("Sheet/Exchange")->IsActive()) StartOnce(ShowTask());

@@ -5,7 +5,7 @@
 #include "platform/scene/task.h"
 #include "shell/widgets/banner_picture.h"
 
-struct MHomeLayoutDto;  // a block of the home
+struct MHomeLayoutDto;
 
 struct Advertisement : Json::Record {
     std::string imageUrl = Optional("lead_img_path");

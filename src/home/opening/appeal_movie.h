@@ -4,7 +4,7 @@
 
 #include "platform/ui/ui.h"
 
-struct AppealMovieDto;  // a film that advertises a story
+struct AppealMovieDto;
 
 namespace AppealMovie {
 

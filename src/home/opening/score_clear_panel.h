@@ -4,7 +4,7 @@
 
 #include "home/opening/flicked_panel.h"
 
-struct ScoreNoticeListDto;  // points that the reader got with a character
+struct ScoreNoticeListDto;
 
 class ScoreClearStoryPanel : public FlickedPanel {
 public:

@@ -4,7 +4,7 @@
 
 #include "platform/scene/task.h"
 
-class Component;  // base class of the parts of a screen
+class Component;
 
 namespace HomeOpeningStories {
 

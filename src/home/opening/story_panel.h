@@ -3,7 +3,7 @@
 
 #include "home/opening/flicked_panel.h"
 
-struct StoryVisit;  // a request to start a story
+struct StoryVisit;
 
 struct OfferedStory {
     int gstoryId = 0;

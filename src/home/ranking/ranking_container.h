@@ -5,7 +5,7 @@
 #include "home/ranking/ranking_dao.h"
 #include "platform/ui/ui.h"
 
-class HomeScrolling;  // moves the home's banners and tabs while its list scrolls
+class HomeScrolling;
 class ScrollView;
 
 class RankingContainer : public Component {

@@ -3,9 +3,7 @@
 
 #include "myroom/memories/my_room_memory_dao.h"
 
-class Object;       // a node of the screen's layout
-struct MGstoryDto;  // a story of the catalogue
-struct MTitleDto;   // a title (series of stories) of the catalogue
+class Object;
 
 class MemoryRows {
 public:

@@ -59,7 +59,6 @@ Task<> MyRoomSceneController::ShowOpeningPopups() {
                                   [this] { ShowMark("HistoryBotton/PlayIcon"); });
 }
 
-// Announces the level that the reader had reached with this character before the first visit.
 Task<> MyRoomSceneController::OpenFirstLevelUpPopup() {
     const bool isFirst = Tacet::TcPermanentData::GetData(PrefsDataKey::MYROOM_FIRST_FLAG) == "1";
     if (!isFirst || MyRoom().level <= 1) co_return;

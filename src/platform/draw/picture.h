@@ -5,7 +5,7 @@
 #include "platform/draw/bitmap.h"
 
 class Picture;
-class PicturePixels;  // makes and keeps a picture's pixels
+class PicturePixels;
 using PictureRef = std::shared_ptr<Picture>;
 
 // Widths of a frame's borders, which keep their size when the frame is stretched. `middle` is a part halfway

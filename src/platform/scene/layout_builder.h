@@ -5,7 +5,7 @@
 
 #include "platform/scene/object.h"
 
-struct TypeInfo;  // a component type with its fields and methods
+struct TypeInfo;
 
 class LayoutBuilder {
 public:

@@ -24,7 +24,7 @@ std::function<void()> FindMethod(Object& from, std::string_view text);
 std::optional<Color> FindColor(std::string_view text);
 
 template <class T>
-struct Reader;  // each has a function Read(std::string_view text, Object& host, T& value)
+struct Reader;
 
 template <class T>
 bool Read(std::string_view text, Object& host, T& value) {

@@ -1,7 +1,7 @@
 // Owns all objects and calls their callbacks. Other folders only use Roots.
 #pragma once
 
-class Component;  // a part of an object, such as a button or an animation
+class Component;
 class Object;
 
 class ObjectLife {

@@ -5,7 +5,7 @@
 #include "platform/scene/entity.h"
 #include "platform/scene/task.h"
 
-class Component;  // a part of an object, which can start tasks
+class Component;
 
 namespace Tasks {
 

@@ -4,7 +4,7 @@
 #include "platform/scene/component.h"
 #include "platform/sound/audio_clip.h"
 
-class Voice;  // one playback of a clip
+class Voice;
 
 class AudioSource final : public Component {
 public:

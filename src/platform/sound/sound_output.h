@@ -3,7 +3,7 @@
 #pragma once
 
 class AudioClip;
-class Voice;  // one playback of a clip
+class Voice;
 
 namespace SoundOutput {
 

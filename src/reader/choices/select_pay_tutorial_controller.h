@@ -5,7 +5,7 @@
 #include "platform/scene/object.h"
 #include "platform/scene/task.h"
 
-class PersonalConfig;  // data of the story that plays, such as its love score
+class PersonalConfig;
 
 class SelectPayTutorialController {
 public:

@@ -5,7 +5,7 @@
 #include "platform/scene/scene_singleton.h"
 #include "platform/ui/ui.h"
 
-class PersonalConfig;  // data of the story that plays, such as its love score
+class PersonalConfig;
 
 // "SelectPay" means that the reader pays hearts for an answer.
 class SelectPayUIs : public Component, public SceneSingleton<SelectPayUIs> {

@@ -15,7 +15,7 @@ struct StorySelectPayDto : Json::Record {
     bool beginnerSetHeartStatusFlag = Optional("beginner_set_heart_status_flag", AsFlag);
 };
 
-class PersonalConfig;  // data of the story that plays, such as its love score
+class PersonalConfig;
 
 namespace StorySelectPayDao {
 

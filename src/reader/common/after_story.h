@@ -5,7 +5,7 @@
 #include "interfaces/story_end.h"
 #include "platform/scene/task.h"
 
-class PersonalConfig;  // data of the story that plays, such as its love score
+class PersonalConfig;
 
 namespace AfterStory {
 

@@ -7,7 +7,7 @@
 #include "platform/ui/ui.h"
 
 namespace ScriptEngine {
-class StoryHandler;  // runs the story
+class StoryHandler;
 }
 
 // A tap or drag on this component's object opens and closes the menu.

@@ -4,7 +4,7 @@
 
 #include "platform/scene/task.h"
 
-class PersonalConfig;  // data of the story that plays, such as its love score
+class PersonalConfig;
 
 namespace Notices {
 

@@ -4,7 +4,7 @@
 #include "interfaces/story_end.h"
 #include "reader/common/reader_controller.h"
 
-class StoryPage;  // shows the story's text
+class StoryPage;
 
 class PageReaderController : public ReaderController {
 public:

@@ -4,8 +4,7 @@
 
 #include "platform/ui/ui.h"
 
-class Pager;                // buttons to choose a page
-struct StoryReviewListDto;  // one comment on a story
+struct StoryReviewListDto;
 
 class StoryReviewPanel : public Component {
 public:

@@ -3,7 +3,7 @@
 
 #include "platform/scene/object.h"
 
-struct StoryReviewUserPageDao;  // the data of a reader's page
+struct StoryReviewUserPageDao;
 
 // Height of the introduction in layout units. Without an introduction, everything below it moves up by this
 // height.

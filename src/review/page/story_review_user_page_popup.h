@@ -5,7 +5,7 @@
 #include "platform/ui/ui.h"
 #include "review/data/story_review_user_page_dao.h"
 
-struct ReaderLists;  // fills the lists of the page
+struct ReaderLists;
 
 namespace Review {
 // Opens the page of the comment's writer.

@@ -5,7 +5,7 @@
 #include "review/check/story_review_check_popup.h"
 #include "shell/widgets/birthday_input.h"
 
-class IconChoice;  // a list to choose an icon from
+class IconChoice;
 
 // The parts of the profile that other readers see, except the nickname.
 struct ReaderProfile {

@@ -7,7 +7,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 
-struct MTitleDto;  // a title in the catalogue
+struct MTitleDto;
 
 class TitleListSceneController : public Component, public SceneSingleton<TitleListSceneController> {
 public:

@@ -6,7 +6,7 @@
 
 namespace Pirou::SeekStory {
 
-class FindFriendRoot;  // the game's screen
+class FindFriendRoot;
 
 // Shows a picture of the game's archive in the texture of `place`.
 void ShowPicture(Object& place, FindFriendRoot& root, const std::string& fileName);

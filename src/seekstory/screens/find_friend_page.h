@@ -8,8 +8,8 @@
 
 namespace Pirou::SeekStory {
 
-class FindFriendPageManager;  // switches between the pages
-class FindFriendRoot;         // the game's screen
+class FindFriendPageManager;
+class FindFriendRoot;
 
 // PostImageDetail is a post's picture, enlarged on top of a page.
 enum class PageType { Home = 1, Timeline, Profile, Friends, Post, PostImageDetail };

@@ -8,7 +8,7 @@
 #include "platform/scene/task.h"
 #include "shell/calls/fields.h"
 
-struct MTitleDto;  // a title in the catalogue
+struct MTitleDto;
 
 struct MTranslateDto : Json::Record {
     int translateId = Needed("m_translate_id");

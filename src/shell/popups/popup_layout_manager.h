@@ -2,7 +2,7 @@
 // action button, a message area or dots.
 #pragma once
 
-class Object;  // an object in the scene, such as a popup
+class Object;
 
 namespace PopupLayoutManager {
 

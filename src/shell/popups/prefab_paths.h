@@ -1,7 +1,7 @@
 // Paths of layouts. Many other paths are written where they are used.
 #pragma once
 
-namespace CairnConfig {  // Cairn: the app's own paths and constants
+namespace CairnConfig {
 
 inline constexpr char POPUP_WEBVIEW[] = "Prefabs/Popup/WebViewPopup";
 inline constexpr char POPUP_STORY_DETAIL[] = "Prefabs/Popup/StoryDetailPopup";

@@ -5,8 +5,8 @@
 #include "platform/run_state.h"
 #include "platform/scene/task.h"
 
-class Object;        // an object in the scene, such as the header
-class WebViewPopup;  // a popup with a web page
+class Object;
+class WebViewPopup;
 
 struct FeatureHooks {
     // ResetHome and ResetRankings mark loaded data as outdated, so that the home or the rankings load it

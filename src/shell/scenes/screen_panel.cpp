@@ -96,7 +96,6 @@ void ScreenPanel::SetColorFor(SceneName scene) {
     SetCoverColor(color ? color : *TransitionColor::current);
 }
 
-// Without a colour, the cover is white with dots.
 void ScreenPanel::SetCoverColor(const std::optional<Color>& color) {
     screenTextureDot_->Host().SetShown(!color);
     const float alpha = screenTexture_->Alpha();  // keep it, because the cover may be fading

@@ -3,7 +3,7 @@
 
 #include "core/net/tc_http_web_request.h"
 
-namespace Tacet::TcDeviceCheck {  // data about this device; Tacet is the library under the app
+namespace Tacet::TcDeviceCheck {  // data about this device
 
 // Returns the fields of a call, with data about the device added.
 Json::Object AddDeviceInfo(Json::Object baseParam = {});

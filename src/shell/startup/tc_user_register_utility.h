@@ -3,7 +3,7 @@
 
 #include "platform/scene/task.h"
 
-namespace Tacet::TcUserRegisterUtility {  // registers the user; Tacet is the library under the app
+namespace Tacet::TcUserRegisterUtility {  // registers the user
 
 // Registers a new user on the server, unless there is one or another registration is running. Returns true if
 // a user was registered.

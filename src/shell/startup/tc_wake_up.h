@@ -3,7 +3,7 @@
 
 #include "platform/scene/task.h"
 
-namespace Tacet::TcWakeUp {  // the start of the app; Tacet is the library under the app
+namespace Tacet::TcWakeUp {  // the start of the app
 
 // Registers the user if necessary, then sends data about the device. If the registration fails, the reader
 // can retry; other failures are ignored.

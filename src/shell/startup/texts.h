@@ -1,7 +1,7 @@
 // Messages for readers whose data the device can't read or save.
 #pragma once
 
-namespace Message {  // the app's texts; here those for damaged data
+namespace Message {
 
 // The device is too full to store a new reader.
 inline constexpr char NoRoomToBegin[] =

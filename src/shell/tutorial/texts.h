@@ -1,7 +1,7 @@
 // Texts of the balloons that explain the home.
 #pragma once
 
-namespace Message {  // the app's texts; here those of balloons
+namespace Message {
 
 // Explains the button for the reader's room.
 inline constexpr char TutorialMessage3[] =

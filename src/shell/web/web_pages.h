@@ -3,8 +3,8 @@
 
 #include "platform/scene/task.h"
 
-class Object;        // an object in the scene, such as a button
-class WebViewPopup;  // a popup with a web page
+class Object;
+class WebViewPopup;
 
 namespace WebPages {
 

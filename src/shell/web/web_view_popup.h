@@ -10,7 +10,7 @@
 #include "shell/popups/close_signal.h"
 #include "shell/web/postal_address.h"
 
-class LoadingPanel;  // shows that the app is busy
+class LoadingPanel;
 
 class WebViewPopup : public Component {
 public:

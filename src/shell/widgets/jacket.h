@@ -3,7 +3,7 @@
 
 #include "platform/ui/ui.h"
 
-struct MTitleDto;  // a title in the catalogue
+struct MTitleDto;
 
 // Shows a picture with the title's lettering on top; both are URLs of pictures. `color`: the colour behind
 // the lettering.

@@ -3,7 +3,7 @@
 
 #include "platform/web/web_view.h"
 
-namespace Tacet::TcWebViewUtility {  // places web pages; Tacet is the library under the app
+namespace Tacet::TcWebViewUtility {  // places web pages
 
 using Margins = WebView::Margins;
 

@@ -1,7 +1,7 @@
 // Texts of the widgets in this folder.
 #pragma once
 
-namespace Message {  // the app's texts; here those of widgets
+namespace Message {
 
 inline constexpr char ReleaseSortLabel[] = "配信順";   // oldest stories first
 inline constexpr char NewStorySortLabel[] = "最新順";  // newest stories first

@@ -6,8 +6,6 @@
 #include "platform/ui/ui.h"
 #include "shop/bundles/bundle_detail_dao.h"
 
-struct MGstoryDto;  // a story in the catalogue
-
 class BundleDetailPopup : public Component {
 public:
     // Loads and shows the bundle. If that fails, or if the bundle is no longer sold, closes the popup. The

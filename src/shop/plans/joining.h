@@ -3,7 +3,7 @@
 
 #include "shell/purchases/purchases.h"
 
-class Component;  // base class of screens and popups
+class Component;
 
 namespace Joining {
 

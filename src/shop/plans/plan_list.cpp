@@ -139,7 +139,6 @@ void PlanList::AddOwnNormalPlan(int months, const std::string& endDate, bool sho
     if (showsBirthday) card.AddBirthday();
 }
 
-// Lists the bonuses of a plan that is on sale.
 void PlanList::AddBonusCard(int itemId) {
     const PlanCard card(AddRow("BonusCardBase"), Message::ShopSubscriptionSelectHead);
     for (const auto& [kind, bonus] : BonusesOf(itemId)) AddBonus(card, bonus);

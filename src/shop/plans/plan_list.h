@@ -4,7 +4,7 @@
 
 #include "shop/popup/shop_list.h"
 
-class PlanCard;  // a card that describes a plan
+class PlanCard;
 
 class PlanList : public ShopList {
 public:

@@ -2,7 +2,7 @@
 // several apps). It leads to another app.
 #pragma once
 
-class Object;  // a node of the screen's layout
+class Object;
 
 // Shows the banner, and moves the shop's tabs and lists down to make room. Does nothing if the reader has no
 // passport account or if there is no banner. `menu`: the shop's contents.

@@ -19,7 +19,6 @@ std::string UrlOf(const GStoryInfoDto& info, const std::string& file) {
 
 }  // namespace
 
-// Shows pictures from the story in a row.
 void StoryDetailPopup::SetStoryImageTab() {
     Object& tab = Section("ImageTab");
     Object& grid = *tab.Child("ThumbnailGrid");

@@ -4,7 +4,7 @@
 #include "shared/story/story_action.h"
 #include "storydetail/story_detail_dao.h"
 
-class Component;  // the base class of screens and popups
+class Component;
 
 namespace StoryDetail {
 

@@ -39,7 +39,6 @@ void NoteForRecommendations(const GStoryInfoDto& info) {
 Object& StoryPopup::Sections() const { return *Sheet().Child("ScrollPanel/Sections"); }
 Object& StoryPopup::Section(std::string_view path) const { return *Sections().Child(path); }
 
-// Loads a story. If another story is still loading, cancels that.
 void StoryPopup::Load(int story) {
     loadTask_.Stop();
     reloadTask_.Stop();

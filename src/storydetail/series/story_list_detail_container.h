@@ -5,7 +5,7 @@
 #include "shared/story/story_action.h"
 #include "storydetail/data/story_info.h"
 
-class StoryPopup;  // the base class of a story's popups
+class StoryPopup;
 
 class StoryListDetailContainer : public Component {
 public:

@@ -3,7 +3,7 @@
 
 #include "platform/scene/component.h"
 
-struct ListedStory;  // a story with its title, from the catalogue
+struct ListedStory;
 
 class RecommendDetailPopup : public Component {
 public:

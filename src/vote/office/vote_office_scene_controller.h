@@ -3,7 +3,7 @@
 
 #include "vote/list/vote_list.h"
 
-class PullDown;  // a drop-down list
+class PullDown;
 
 class VoteOfficeSceneController : public Component {
 public:

@@ -144,7 +144,6 @@ Task<> CampaignPanel::SlideOut() {
     state_ = State::Closed;
 }
 
-// If the reader returns from a story that they started in the box, the box opens again.
 void CampaignPanel::AfterPlayback() {
     if (!SessionData::Take(CAMPAIGNPOPUP_OPEN_FLAG) || !Reopen()) *onGiftsClosed_ = nullptr;
 }

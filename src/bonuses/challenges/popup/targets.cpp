@@ -113,7 +113,6 @@ Task<bool> ChallengePopup::IsCleared(int challengeId) const {
     co_return isThere&& std::ranges::count(open, challengeId, &ChallengeListDto::challengeId) == 0;
 }
 
-// Asks the challenge's question. Only the server's reply says whether the answer has cleared the challenge.
 Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
     const Choice<bool> answer;
     CommonPopupManager::ShowSmallPopupMessage(question, answer.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,

@@ -5,7 +5,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "shared/home/search_comment_dao.h"
 
-class Template;  // a list row or cell, to be copied
+class Template;
 
 class ReviewCards : public Component {
 public:

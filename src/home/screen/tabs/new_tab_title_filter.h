@@ -4,7 +4,7 @@
 
 #include "shell/widgets/filters/label_button_list.h"
 
-class NewTabController;  // replaces the page's blocks with a list
+class NewTabController;
 
 class NewTabTitleFilterController : public Component {
 public:

@@ -101,7 +101,6 @@ std::string InputField::ToLabelText(std::string_view text) const {
     return dots;
 }
 
-// Converts an index in the visible text to one in text_.
 std::size_t InputField::ToTextIndex(std::size_t shownAt) const {
     std::size_t before = visibleFrom_;
     for (const std::size_t edge : Graphemes::Boundaries(text_)) {

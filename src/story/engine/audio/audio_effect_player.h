@@ -6,8 +6,8 @@
 
 namespace ScriptEngine {
 
-class Config;       // the configuration of a story run
-class PlaySetting;  // the reader's options, such as volumes
+class Config;
+class PlaySetting;
 
 class AudioEffectPlayer : public Component, public SceneSingleton<AudioEffectPlayer> {
 public:

@@ -8,7 +8,7 @@
 
 namespace ScriptEngine {
 
-class Config;  // the configuration of a story run
+class Config;
 
 class AudioPlayer : public Component {
 public:

@@ -7,7 +7,7 @@
 
 namespace ScriptEngine {
 
-class Config;  // the configuration of a story run
+class Config;
 
 class DisplayManager : public Component, public SceneSingleton<DisplayManager> {
 public:

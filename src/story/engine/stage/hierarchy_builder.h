@@ -10,7 +10,7 @@
 
 namespace ScriptEngine {
 
-class AudioPlayer;  // one channel of sounds, such as music
+class AudioPlayer;
 
 class HierarchyBuilder : public Component, public SceneSingleton<HierarchyBuilder> {
 public:

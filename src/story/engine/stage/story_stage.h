@@ -6,11 +6,11 @@
 
 namespace ScriptEngine {
 
-class AnimationEffect;     // plays a vector animation on a layer
-class AudioPlayer;         // one channel of sounds, such as music
-class BaseParticleEffect;  // rain, smoke or other particles
-class ImageEffect;         // shows and moves the pictures of a layer
-class PrefabEffect;        // shows one of the app's layouts on a layer
+class AnimationEffect;
+class AudioPlayer;
+class BaseParticleEffect;
+class ImageEffect;
+class PrefabEffect;
 
 class StoryStage : public Stage {
 public:

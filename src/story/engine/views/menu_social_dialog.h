@@ -5,7 +5,7 @@
 
 namespace ScriptEngine {
 
-class TextProgress;  // how the reader moves through the texts
+class TextProgress;
 
 // The engine's default menu. "Social" has no meaning here.
 class NMenuSocialDialog : public Component, public SceneSingleton<NMenuSocialDialog> {
