@@ -126,14 +126,12 @@ void ReadInWindow(const std::string& link, SingleApp& single) {
     Terminal::IgnoreHangUp();
     SoundOutput::AllowDevice();
     App::Start();
+    Frames::Tick();  // loads the title screen, which receives links
     single.Listen([](const std::string& other) {
         Window::BringToFront();
         if (!other.empty()) MainThread::Post([other] { App::OpenLink(other); });
     });
-    if (!link.empty()) {
-        Frames::Tick();  // loads the title screen
-        App::OpenLink(link);
-    }
+    if (!link.empty()) App::OpenLink(link);
     Window::Run();
     single.StopListening();
 }
@@ -144,9 +142,6 @@ int Run(Options options) {
         DataFolder::Set(options.dataFolder.value_or(DataFolder::DefaultPath("pirou")));
         single = SingleApp::Begin(DataFolder::Path(), options.link);
         if (!single) {
-            const char* result =
-                options.link.empty() ? ". Close it first to start it again" : ", and opens the link";
-            Terminal::Print(fmt::format("The app is open already{}", result));
             PrintIgnoredOptions(options, {"--settings", "--devtools", "--size", "--choose"},
                                 "the app is open already");
             return 0;

@@ -5,7 +5,7 @@
 #include <sys/stat.h>
 #include <unistd.h>
 
-#include "platform/log.h"
+#include "platform/terminal.h"
 
 namespace {
 
@@ -35,7 +35,9 @@ std::unique_ptr<SingleApp> SingleApp::Begin(const std::filesystem::path& data, c
             std::this_thread::sleep_for(kPause);
             continue;
         }
-        if (!isHandedOver) Log::Warning("The app is open already, and doesn't answer");
+        const char* result =
+            isHandedOver && !link.empty() ? ", and opens the link" : ". Close it first to start it again";
+        Terminal::Print(fmt::format("The app is open already{}", result));
         return nullptr;
     }
     return std::unique_ptr<SingleApp>(new SingleApp(pipe, std::move(lock)));

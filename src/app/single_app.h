@@ -10,9 +10,9 @@ class SingleApp {
 public:
     static constexpr std::size_t kMaxLinkLength = 4000;  // bytes; the pipe may split longer links
 
-    // Reserves the reader's files for this app. Returns null if another instance is using them. That instance
-    // receives the link, or only comes to the front if the link is empty. Waits up to five seconds if the
-    // other instance is about to end or doesn't answer.
+    // Reserves the reader's files for this app. If another instance is using them, prints that and returns
+    // null. That instance receives the link, or only comes to the front if the link is empty. Waits up to
+    // five seconds if it is about to end or doesn't answer.
     static std::unique_ptr<SingleApp> Begin(const std::filesystem::path& data, const std::string& link);
     ~SingleApp();
     SingleApp(const SingleApp&) = delete;
