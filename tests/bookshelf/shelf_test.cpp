@@ -375,13 +375,13 @@ TEST_F(BookshelfTest, ATabOpenedFromAnotherScreenStartsAtItsTop) {
     EXPECT_EQ(List().Offset(), 0);
 }
 
-TEST_F(BookshelfTest, ClosingTheFiltersLeavesNoGapAboveTheFirstRow) {
+TEST_F(BookshelfTest, ClosingTheFiltersKeepsTheScrollPosition) {
     Add("read_at", 20);
     Open();
     TapText("条件絞り込み");
     List().MoveTo(20);
     TapText("条件絞り込み");
-    EXPECT_EQ(List().Offset(), 0);
+    EXPECT_FLOAT_EQ(List().Offset(), 20);
 }
 
 TEST_F(BookshelfTest, FiltersSortOrderAndLayoutAreKeptForEachList) {

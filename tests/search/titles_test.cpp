@@ -4,6 +4,7 @@
 #include "interfaces/storyflow.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "sample/server/http/wire.h"
 #include "search/titles/title_cell.h"
 #include "state/master/master_dao.h"
@@ -74,6 +75,14 @@ TEST_F(TitleListTest, ShowsTitlesThatHaveAnyOfTheChosenTags) {
     TapText("#冬");
     TapText("#雨");
     EXPECT_THAT(Titles(), ElementsAre("1", "2", "3"));
+}
+
+TEST_F(TitleListTest, OpeningAndClosingTheTagsKeepsTheScrollPosition) {
+    Open();
+    auto* list = In("Titles", "List").Get<ScrollView>();
+    list->MoveTo(200);
+    for (int taps = 0; taps < 2; ++taps) Tap(In("Titles", "Form/TagListShowButton"));
+    EXPECT_FLOAT_EQ(list->Offset(), 200);
 }
 
 TEST_F(TitleListTest, AnOpenCaptionStaysOpenWhenTheListIsFiltered) {

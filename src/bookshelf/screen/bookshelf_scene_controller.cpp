@@ -64,8 +64,7 @@ void BookshelfSceneController::OnCreate() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, EventLogDao::CurrentScreenName()));
     nowTab_ = StoredTab();
     menu->resized.Add(this, [this](float height) {
-        list->SetMargins({height + kMargin, kMarginBelow});
-        if (list->Offset() < 0) list->ResetPosition();  // closes the gap that the filters have left
+        list->MoveWithMargins({height + kMargin, kMarginBelow});
     });
     menu->changed.Add(this, [this] { ResetScrollPosition(); });
     readerEvents->storyAdded.Add(this, [this] { ReDisplay(); });

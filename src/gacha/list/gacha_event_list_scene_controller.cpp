@@ -80,10 +80,8 @@ void GachaEventListSceneController::ShowConditions(bool shown) {
     Object& conditions = *form->Child("Conditions");
     conditions.SetShown(shown);
     form->Child("ConditionButton/Arrow")->SetRotation({0, 0, shown ? 90 : -90});
-    auto* list = events->Host().Nearest<ScrollView>();
-    const float place = list->Offset(), height = shown ? conditions.Get<Widget>()->Size().y : 0;
-    list->SetMargins({kForm + height, kFoot});
-    list->MoveTo(std::min(place, list->MaxOffset()));
+    const float height = shown ? conditions.Get<Widget>()->Size().y : 0;
+    events->Host().Nearest<ScrollView>()->MoveWithMargins({kForm + height, kFoot});
 }
 
 void GachaEventListSceneController::SetConditionMenu() {

@@ -131,9 +131,7 @@ void TitleListSceneController::PlaceList() {
     background->SetHeight(closedHeight_ + tags);
     Object& clear = *tagPanel->Child("TagClearButton");
     clear.SetPosition(clear.Position().x, -closedHeight_ - tags + kTagMargin / 2);
-    auto* list = grid->Host().Nearest<ScrollView>();
-    list->SetMargins({closedHeight_ + tags, kTagMargin / 2});
-    list->ResetPosition();
+    grid->Host().Nearest<ScrollView>()->MoveWithMargins({closedHeight_ + tags, kTagMargin / 2});
 }
 
 void TitleListSceneController::OnTapTag(int tagId) {

@@ -56,6 +56,13 @@ void ScrollView::SetMargins(Vec2 startAndEnd) {
     ContentChanged();
 }
 
+void ScrollView::MoveWithMargins(Vec2 startAndEnd) {
+    const float offset = Offset();
+    SetMargins(startAndEnd);
+    ResetPosition();
+    MoveTo(std::clamp(offset, 0.0f, MaxOffset()));
+}
+
 void ScrollView::ContentChanged() {
     content_.reset();
     StayAtStart();
