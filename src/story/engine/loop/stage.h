@@ -34,7 +34,7 @@ public:
     virtual void AssignStoryActEffect(const std::shared_ptr<ArticleCamera>&, bool /*mayVibrate*/) {}
     // Plays the step's music, sound effect and voice. Null stops a channel's sounds.
     virtual void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>>) {}
-    virtual void AssignLoadingImage() {}  // replaces all pictures and layouts by the loading picture
+    virtual void AssignLoadingImage() {}  // replaces pictures, animations and layouts by the loading picture
 
     // Plays the movie, then calls `done`, even if the movie's file is missing. If the movie is null, does
     // neither.

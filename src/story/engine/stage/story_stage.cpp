@@ -115,6 +115,7 @@ void StoryStage::AssignLoadingImage() {
     fade->Passes = {{0, 0, 0, 1}, {1, 1, 1, 1}};
     image->UnitsAdd(fade);
     AssignStoryArticleImages(std::span(&image, 1));
+    AssignStoryArticleAnimation(std::array<std::shared_ptr<ArticleAnimation>, CurrentUnits::LAYER_COUNT>{});
     AssignStoryArticlePrefab(std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYER_COUNT>{});
 }
 

@@ -32,7 +32,7 @@ public:
     void AssignStoryActEffect(const std::shared_ptr<ArticleCamera>& camera, bool mayVibrate) override;
     // Plays the step's music, sound effect and voice. Null stops a channel's sounds.
     void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>> sounds) override;
-    void AssignLoadingImage() override;  // replaces all pictures and layouts by the loading picture
+    void AssignLoadingImage() override;  // replaces pictures, animations and layouts by the loading picture
 
     // Plays the movie over the stage. The story waits for its end.
     void PlayMovie(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done) override;

@@ -68,6 +68,13 @@ TEST_F(StageAnimationTest, PlaysAnAnimationThatContainsAPictureOfTheStory) {
     EXPECT_FALSE(Object::Find("square.swf"));
 }
 
+TEST_F(StageAnimationTest, DisappearsWhenTheLoadingPictureIsShown) {
+    Play("square.swf");
+    GetStage().AssignLoadingImage();
+    Tick(2);
+    EXPECT_FALSE(Object::Find("square.swf"));
+}
+
 TEST_F(StageAnimationTest, DoesNotPauseTheStoryIfTheAnimationCannotBePlayed) {
     Play("plain.swf");
     EXPECT_GT(Picture().At(330, 225).red, 0.9f);
