@@ -131,6 +131,8 @@ TEST_F(InputFieldTest, TheCaretStaysInsideTheField) {
     EXPECT_EQ(field->Text(), "あい！うえおかきくけこさしすせそ");
     field->Blur();
     EXPECT_TRUE(label->Text().starts_with("あ") && label->Text().ends_with("…"));
+    field->SetText("hanasayo.ameno-m");
+    EXPECT_EQ(label->Text(), "hanasayo.ameno-m") << "it fits, but nothing else would";
     Tap(*object);
     field->SetText("雨");
     Press({Key::Home});

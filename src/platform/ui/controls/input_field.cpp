@@ -284,6 +284,7 @@ std::string InputField::VisiblePartOfLine() {
     };
     const std::size_t from = std::clamp(visibleFrom_, firstThatFits(*caret), firstThatFits(edges.back()));
     visibleFrom_ = *std::ranges::lower_bound(edges, from);  // moves to the start of a letter
+    if (fits(visibleFrom_, edges.back())) return seen(visibleFrom_, edges.back());  // without "…"
     const auto end =
         std::partition_point(caret + 1, edges.end(), [&](std::size_t to) { return fits(visibleFrom_, to); });
     return seen(visibleFrom_, *(end - 1));
