@@ -118,9 +118,9 @@ void WebView::PrepareToClose() {
 
 void WebView::OnUpdate() {
     if (!page_) return;
-    if (std::exchange(*turnedAt, Clock::Now()) == Clock::Now()) return;
     const bool hasKey = std::exchange(hasNewKey_, false);
     if (!hasKey) page_->ReleaseKey(Clock::RealTime());
+    if (std::exchange(*turnedAt, Clock::Now()) == Clock::Now()) return;
     const bool isAtRest = isDrawn_ && !hasKey;
     WebEngine::Get()->ProcessEvents(isAtRest ? std::chrono::milliseconds(0) : kPatience);
 }
