@@ -30,6 +30,14 @@ protected:
     }
 };
 
+TEST_F(CouponRecordsTest, ACouponWithoutAStartDateIsValidFromNowOn) {
+    for (const char* start : {"0000-00-00 00:00:00", "0000-00-00 00:00:00.000"}) {
+        Json::Object sent = Coupon(3);
+        sent["start_date"] = start;
+        EXPECT_EQ(Json::To<std::optional<CouponListDto>>(sent)->startDate, Dates::Text(Dates::Now()));
+    }
+}
+
 TEST_F(CouponRecordsTest, ACouponIsValidUntilTheEndOfItsLastSecond) {
     const auto end = *Dates::Parse("2024-05-31 23:59:59");
     for (const auto& [now, isOver] : {std::pair(end, false), {end + std::chrono::seconds(1), true}}) {

@@ -44,7 +44,7 @@ struct CouponCheckDto : Json::Record {
 private:
     // Returns the start date. Coupons without one are valid from now on.
     static std::string StartDate(std::string sent) {
-        return sent == "0000-00-00 00:00:00" ? Dates::Text(Dates::Now()) : sent;
+        return sent.starts_with("0000-00-00") ? Dates::Text(Dates::Now()) : sent;
     }
 };
 using CouponSaleCheckDto = CouponCheckDto;  // a coupon for a story in a time sale
