@@ -35,6 +35,8 @@ protected:
         const std::string program = std::filesystem::read_symlink("/proc/self/exe");
         const std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
         std::vector<std::string> words{"env",
+                                       "--unset=GTEST_TOTAL_SHARDS",  // a shard would skip the phone's test
+                                       "--unset=GTEST_SHARD_INDEX",
                                        "TMPDIR=" + Folder().string(),
                                        "PHONE=" + (Folder() / phone).string(),
                                        "PHONE_USE=" + use,
