@@ -94,11 +94,16 @@ TEST_F(MasterData, AHiddenTitleIsFoundByItsIdButNotListed) {
 }
 
 TEST_F(MasterData, ATitleWithoutColorsGetsVisibleDefaultColors) {
-    Load({{"m_title", Array{Title(1, {{"bg_color1", ""}, {"text_color1", ""}})}}});
+    Load({{"m_title", Array{Title(1, {{"bg_color1", ""}, {"text_color1", ""}})}},
+          {"m_title_introduction_label",
+           Array{{{"tid", 1}, {"label", "new"}, {"bg_color", ""}, {"text_color", ""}}}}});
     const auto title = MasterDao::MTitleDao()->GetDto(1);
     EXPECT_EQ(title->bgColor1.alpha, 1);
     EXPECT_EQ(title->textColor1.alpha, 1);
     EXPECT_NE(title->bgColor1, title->textColor1);
+    const auto label = MasterDao::MTitleIntroductionLabelDao()->GetDto(1);
+    EXPECT_EQ(label->bgColor, title->bgColor1);
+    EXPECT_EQ(label->textColor, title->textColor1);
 }
 
 TEST_F(MasterData, StoriesAreListedByTheirSortNumbers) {

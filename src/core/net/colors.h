@@ -53,3 +53,8 @@ inline constexpr Color COLOR_PURPLE{0.553f, 0.423f, 0.75f, 1};
 inline constexpr Color COLOR_GOLD{0.7372f, 0.6862f, 0.4588f, 1};
 
 }  // namespace CairnConfig
+
+// Replace a colour that the server has left out. It is transparent, and a transparent cover, tile or button
+// also hides what is on it, and can't be tapped.
+inline Color OrNavy(const Color& color) { return color.alpha > 0 ? color : CairnConfig::COLOR_NAVY; }
+inline Color OrWhite(const Color& color) { return color.alpha > 0 ? color : kWhite; }

@@ -1,6 +1,7 @@
 // Buttons, labels and banners of title pages.
 #pragma once
 
+#include "core/net/colors.h"
 #include "state/master/config.h"
 #include "state/master/master_table.h"
 
@@ -38,8 +39,8 @@ public:
 struct MTitleIntroductionLabelDto : Json::Record {
     int titleId = Needed("tid");
     std::string label = Needed("label");
-    Color bgColor = Needed("bg_color");
-    Color textColor = Needed("text_color");
+    Color bgColor = OrNavy(Needed("bg_color"));
+    Color textColor = OrWhite(Needed("text_color"));
 };
 
 // The coloured labels of all titles.

@@ -46,10 +46,6 @@ private:
     std::string PictureUrl(const std::string& file, MasterDao::SUB_KEY folder) const {
         return MasterDao::SetPathUrl(file, MasterDao::KEY::m_title, folder, titleId);
     }
-    // Replace transparent colours, because a transparent cover also hides its picture, and a transparent
-    // button can't be tapped.
-    static Color OrNavy(const Color& color) { return color.alpha > 0 ? color : CairnConfig::COLOR_NAVY; }
-    static Color OrWhite(const Color& color) { return color.alpha > 0 ? color : kWhite; }
     static std::string ToLabelTag(std::string color) {
         std::erase(color, '#');
         return "[" + color + "]";

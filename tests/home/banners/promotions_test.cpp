@@ -41,12 +41,12 @@ protected:
             if (sprite->Host().Name() == name) marks.push_back(sprite->Host().IsShown());
         return marks;
     }
+    // Without colours, a tile is white.
     static Json::Object Tile(int group, int line, int type, const char* label) {
-        return {{"hlid", 120},         {"grid", group},
-                {"line", line},        {"type", type},
-                {"label", label},      {"img", "contents/home/banner-rain.png"},
-                {"bg_col", "#ce5396"}, {"ch_col", "#ffffff"},
-                {"sort", group},       {"mpid", 0}};
+        return {{"hlid", 120},  {"grid", group},  {"line", line},
+                {"type", type}, {"label", label}, {"img", "contents/home/banner-rain.png"},
+                {"bg_col", ""}, {"ch_col", ""},   {"sort", group},
+                {"mpid", 0}};
     }
 };
 
