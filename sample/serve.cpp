@@ -56,9 +56,8 @@ int main(int count, char** arguments) {
     Sample::Options options{
         .dataFolder = DataFolder::DefaultPath("pirou-server"), .port = 8080, .mayLackReaders = true};
     if (const auto problem = Read(given, options)) return Fail(*problem);
-    if (!Files::PrepareFolder(options.dataFolder))
-        return Fail(fmt::format("can't write to {}: no permission, or the disk is full",
-                                options.dataFolder.string()));
+    if (const auto error = Files::PrepareFolder(options.dataFolder))
+        return Fail(fmt::format("can't write to {}: {}", options.dataFolder.string(), error.message()));
 
     // Block the signals before the server starts its threads, so that only sigwait below receives them.
     sigset_t ends;

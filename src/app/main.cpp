@@ -13,6 +13,7 @@
 #include "app/tour/tour.h"
 #include "app/tour/tour_output.h"
 #include "core/net/cairn_config.h"
+#include "core/net/network_thread.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/files/data_folder.h"
@@ -39,8 +40,13 @@ Setting<bool> SAMPLE_STORE{"SAMPLE_STORE", false};
 std::optional<std::string> LoadSettings(const std::filesystem::path& file) {
     using namespace Tacet::TcAppConfig;
     auto complaint = Settings::Load(file);
-    for (Setting<std::string>* address : {&API_DOMAIN, &SRC_DOMAIN})
+    for (const auto& [name, address] : {std::pair("API_DOMAIN", &API_DOMAIN), {"SRC_DOMAIN", &SRC_DOMAIN}}) {
         *address = boost::trim_right_copy_if(address->Get(), [](char letter) { return letter == '/'; });
+        if (!complaint && !address->Get().empty() && !NetworkThread::IsSafe(ParsedUrl(*address)))
+            complaint =
+                fmt::format("{}: \"{}\" must begin with https:// (or http:// on this machine), not \"{}\"",
+                            file.string(), name, address->Get());
+    }
     return complaint;
 }
 
@@ -53,6 +59,10 @@ std::unique_ptr<Sample::Server> StartServer(const std::filesystem::path& data, s
 int Refuse(std::string_view complaint) {
     Terminal::PrintError(complaint);
     return 2;
+}
+
+std::string CannotWrite(const std::filesystem::path& folder, const std::error_code& error) {
+    return fmt::format("can't write to {}: {}", folder.string(), error.message());
 }
 
 // Prints which of these options were given but have no effect.
@@ -87,8 +97,9 @@ void ConfigureServices(const Sample::Server* server) {
 
 int TakeTour(const Tour::RunOptions& plan) {
     const auto obstacle = Tour::Run(plan);
-    Terminal::Print(fmt::format("The tour's pictures and transcript.txt are in {}", plan.folder.string()));
-    if (obstacle) Terminal::PrintError(fmt::format("The tour has failed: {}", *obstacle));
+    Terminal::Print(fmt::format("The pictures and transcript.txt are in {}", plan.folder.string()));
+    if (obstacle)
+        Terminal::PrintError(fmt::format("Playing a chapter automatically has failed: {}", *obstacle));
     return obstacle ? 1 : 0;
 }
 
@@ -151,13 +162,17 @@ int Run(Options options) {
         Terminal::Print("No display: the app plays a chapter automatically and saves pictures");
         options.tourFolder = DataFolder::Path() / "tour";
     }
-    if (options.tourFolder && !Files::PrepareFolder(*options.tourFolder))
-        return Refuse(fmt::format("can't write to {}: no permission, or the disk is full",
-                                  options.tourFolder->string()));
+    if (options.tourFolder) {
+        if (const auto error = Files::PrepareFolder(*options.tourFolder))
+            return Refuse(CannotWrite(*options.tourFolder, error));
+    }
     const auto data = options.dataFolder   ? *options.dataFolder
                       : options.tourFolder ? TourOutput::ClearDataFolder(*options.tourFolder)
                                            : ReaderFiles::FolderFor(Tacet::TcAppConfig::API_DOMAIN.Get());
-    DataFolder::Set(data);
+    std::error_code error = DataFolder::Set(data);
+    if (options.tourFolder) error = Files::PrepareFolder(data);
+    if (error && options.tourFolder) return Refuse(CannotWrite(data, error));
+    if (error) Terminal::PrintError(CannotWrite(data, error));  // the app also tells the reader
     if (options.tourFolder) setenv("XDG_PICTURES_DIR", (data / "pictures").c_str(), 1);
     std::string obstacle;
     const auto server = StartServer(data, obstacle);
@@ -190,8 +205,7 @@ int main(int count, char** arguments) {
     mallopt(M_MMAP_THRESHOLD, 256 * 1024);
     mallopt(M_ARENA_MAX, 2);
     Options options;
-    if (const auto complaint = options.Read({arguments + 1, arguments + count}))
-        return Refuse(*complaint + "; --help lists the options");
+    if (const auto complaint = options.Read({arguments + 1, arguments + count})) return Refuse(*complaint);
     if (options.help) {
         Terminal::Print(Options::Help());
         return 0;

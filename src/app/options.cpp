@@ -73,14 +73,19 @@ std::optional<std::string> Options::Read(std::span<char* const> arguments) {
             continue;
         }
         if (name.find("://") != name.npos) {
-            if (name.size() > SingleApp::kMaxLinkLength) return "the link is too long";
+            if (name.size() > SingleApp::kMaxLinkLength)
+                return fmt::format("the link is longer than {} bytes", SingleApp::kMaxLinkLength);
             link = name;
             continue;
         }
         const auto option = withValue.find(name);
-        if (option == withValue.end()) return fmt::format("unknown option {}", name);
+        if (option == withValue.end())
+            return fmt::format("unknown option {}; --help lists the options", name);
         if (++i == arguments.size()) return fmt::format("{} needs a value", name);
-        if (!option->second(arguments[i])) return fmt::format("{} can't be {}", name, arguments[i]);
+        if (option->second(arguments[i])) continue;
+        const std::string example =
+            name == "--size" ? fmt::format("412x915 (at most {0}x{0})", kLongestSide) : "2,1";
+        return fmt::format("{} must be like {}, not {}", name, example, arguments[i]);
     }
     if (journeyFile && !tourFolder) return "--follow needs --tour, the folder for its pictures";
     return std::nullopt;

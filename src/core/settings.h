@@ -7,6 +7,7 @@
 class SettingBase {
 public:
     virtual bool Read(const boost::json::value& value) = 0;  // sets the value; false if the type is wrong
+    virtual std::string_view Kind() const = 0;               // what the value must be, such as "a text"
     SettingBase(const SettingBase&) = delete;
 
 protected:
@@ -32,6 +33,11 @@ public:
         auto read = boost::json::try_value_to<T>(value);
         if (read) value_ = std::move(*read);
         return read.has_value();
+    }
+    std::string_view Kind() const override {
+        if (std::is_same_v<T, bool>) return "true or false";
+        if (std::is_same_v<T, int>) return "a whole number";
+        return std::is_same_v<T, std::string> ? "a text" : "a list of texts";
     }
 
 private:

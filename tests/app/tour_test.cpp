@@ -48,7 +48,7 @@ TEST_F(TourTest, ReadsAChapterAndReturnsHome) {
 TEST_F(TourTest, StopsWhenAnErrorPersists) {
     server_->SetFault(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
     EXPECT_THAT(Tour::Run({Folder() / "tour", {}}).value_or("came home"),
-                AllOf(HasSubstr("haven't led to a new text"), HasSubstr("to touch: ")))
+                AllOf(HasSubstr("there is no new text after"), HasSubstr("to touch: ")))
         << "the error lists the texts that can be tapped";
 }
 

@@ -338,12 +338,12 @@ private:
         return {};
     }
     std::string Greet(const JourneyLine&) {
-        if (hasStarted_) return "this command must come before the app starts";
+        if (hasStarted_) return "the app has started already; put this command at the beginning";
         isGreeted_ = true;
         return {};
     }
     std::string TakeTools(const JourneyLine&) {
-        if (hasStarted_) return "this command must come before the app starts";
+        if (hasStarted_) return "the app has started already; put this command at the beginning";
         Devtools::isEnabled = true;
         return {};
     }

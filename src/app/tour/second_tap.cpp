@@ -12,7 +12,7 @@ std::string SecondTap::Tap() const {
     const bool isNew = area && area != firstArea_ && !area->Get<GoesOn>() &&
                        !PersistentAreas::VisibleSince(*area) && ScreenText::ReactsToTap(area->Host());
     const std::string begun =
-        isNew ? fmt::format("the second tap has started {}, which wasn't there before", area->Host().Name())
+        isNew ? fmt::format("the second tap hit {}, which wasn't there for the first", area->Host().Name())
               : "";
     bool counts = false;
     const int listener = Touches::Handlers().Add([&counts](const Touch& touch) {

@@ -56,7 +56,7 @@ public:
             if (Act()) last = now;
             if (now - last > kPatience)
                 return Stuck(fmt::format("nothing new has happened for {} seconds", kPatience.count()));
-            if (taps_ > kMostTaps) return Stuck(fmt::format("{} taps haven't led to a new text", taps_));
+            if (taps_ > kMostTaps) return Stuck(fmt::format("there is no new text after {} taps", taps_));
         }
         return std::nullopt;
     }

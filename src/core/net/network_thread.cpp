@@ -4,7 +4,6 @@
 #include <arpa/inet.h>
 #include <curl/curl.h>
 
-#include "core/net/parsed_url.h"
 #include "platform/log.h"
 #include "platform/scene/main_thread.h"
 
@@ -21,10 +20,6 @@ bool IsThisMachine(const std::string& host) {
     in_addr number{};
     if (inet_pton(AF_INET, host.c_str(), &number) == 1) return ntohl(number.s_addr) >> 24 == 127;
     return host == "localhost" || host == "[::1]";
-}
-
-bool IsSafe(const ParsedUrl& address) {
-    return address.scheme == "https" || (address.scheme == "http" && IsThisMachine(address.host));
 }
 
 std::string EncodeForm(const HttpExchange::Fields& form) {
@@ -181,6 +176,10 @@ private:
 std::shared_ptr<NetworkThread> NetworkThread::Get() {
     static const auto thread = std::make_shared<NetworkThread>();
     return thread;
+}
+
+bool NetworkThread::IsSafe(const ParsedUrl& address) {
+    return address.scheme == "https" || (address.scheme == "http" && IsThisMachine(address.host));
 }
 
 NetworkThread::NetworkThread() {

@@ -6,6 +6,7 @@
 #include <thread>
 
 #include "core/net/http_exchange.h"
+#include "core/net/parsed_url.h"
 #include "platform/scene/pending_work.h"
 
 // The data of a transfer, shared by the main thread and the network thread.
@@ -23,6 +24,8 @@ struct HttpExchange::State {
 class NetworkThread {
 public:
     static std::shared_ptr<NetworkThread> Get();  // the app's only network thread
+    // Whether the app may call this address: it must have HTTPS, or be on this machine.
+    static bool IsSafe(const ParsedUrl& address);
 
     NetworkThread();
     ~NetworkThread();  // cancels all transfers

@@ -2,20 +2,18 @@
 
 #include <cstdlib>
 
-#include "platform/log.h"
-
 namespace {
 std::filesystem::path current;
 }
 
 namespace DataFolder {
 
-void Set(std::filesystem::path folder) {
+std::error_code Set(std::filesystem::path folder) {
     current = std::move(folder);
     std::error_code error;
     if (!current.empty() && std::filesystem::create_directories(current, error))
         std::filesystem::permissions(current, std::filesystem::perms::owner_all, error);
-    if (error) Log::Error("Can't create the folder for the app's files: {}", error.message());
+    return error;
 }
 const std::filesystem::path& Path() { return current; }
 

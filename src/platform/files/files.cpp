@@ -103,14 +103,15 @@ std::error_code Write(const std::filesystem::path& file, std::string_view bytes,
     return error;
 }
 
-bool PrepareFolder(const std::filesystem::path& folder) {
+std::error_code PrepareFolder(const std::filesystem::path& folder) {
     constexpr std::size_t kRoom = 64 * 1024;  // bytes; a disk with less space counts as full
-    std::error_code ignored;                  // if this fails, mkostemp fails, too
-    std::filesystem::create_directories(folder, ignored);
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    if (error) return error;
     std::string trial = folder / "trial-XXXXXX";  // mkostemp replaces the X's by a unique name
     const int file = mkostemp(trial.data(), O_CLOEXEC);
     if (file >= 0) unlink(trial.c_str());  // before writing, so that a crash can't leave the file behind
-    return !WriteAll(file, std::string(kRoom, '\0'));
+    return WriteAll(file, std::string(kRoom, '\0'));
 }
 
 }  // namespace Files

@@ -9,8 +9,8 @@ namespace Files {
 std::optional<std::filesystem::path> ResolveInside(const std::filesystem::path& folder,
                                                    std::string_view name);
 
-// Creates the folder if necessary. False if nothing can be written there.
-bool PrepareFolder(const std::filesystem::path& folder);
+// Creates the folder if necessary. Returns the error if nothing can be written there.
+std::error_code PrepareFolder(const std::filesystem::path& folder);
 
 std::optional<std::string> Read(const std::filesystem::path& file);  // nothing if it can't be read
 // Reads a file that must not be lost. If `error` is set, the file can't be read now, but may exist: don't

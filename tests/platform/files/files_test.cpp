@@ -99,12 +99,12 @@ TEST(PrepareFolder, KeepsExistingFilesAndCreatesMissingFolders) {
     const TemporaryFolder folder;
     const auto own = folder.Path() / "trial";
     EXPECT_FALSE(Files::Write(own, "mine"));
-    EXPECT_TRUE(Files::PrepareFolder(folder.Path()));
+    EXPECT_FALSE(Files::PrepareFolder(folder.Path()));
     EXPECT_EQ(Files::Read(own), "mine");
     const auto entries = std::filesystem::directory_iterator(folder.Path());
     EXPECT_EQ(std::distance(begin(entries), end(entries)), 1);
-    EXPECT_TRUE(Files::PrepareFolder(folder.Path() / "new/folder"));
-    EXPECT_FALSE(Files::PrepareFolder(own / "below a file"));
+    EXPECT_FALSE(Files::PrepareFolder(folder.Path() / "new/folder"));
+    EXPECT_EQ(Files::PrepareFolder(own / "below a file"), std::errc::not_a_directory);
 }
 
 TEST(Assets, AreNotFoundIfTheirNameIsTooLong) {

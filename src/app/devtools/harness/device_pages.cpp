@@ -78,7 +78,7 @@ void WebViewOpen() {
     constexpr float kBelowButtons = 0.33f;  // top margin, as a share of the screen's height
     WebViewClose();
     const auto note = [](const std::string& message) {
-        Log::Info("the page sends {} letters", message.size());
+        Log::Info("the web page has sent a message of {} bytes", message.size());
     };
     WebView* view = TcWebViewUtility::CreateObject(note);
     TcWebViewUtility::TcSetMargines(*view, 9, 16, kBelowButtons, 0.121f, 0.0765f);
