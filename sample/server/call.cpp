@@ -47,7 +47,8 @@ Json::Object Request::Refuse(std::string why) {
 
 CallHandler::CallHandler(std::string path, Answer answer) {
     if (All().calls.contains(path)) {
-        fmt::print(stderr, "sample server: {} has two answers; remove one\n", path);
+        fmt::print(stderr, "sample server: two functions in sample/server/calls answer {}; remove one\n",
+                   path);
         std::abort();
     }
     All().calls.emplace(std::move(path), std::move(answer));

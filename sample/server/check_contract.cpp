@@ -96,7 +96,7 @@ std::string Sample::CheckContract(const std::string& path, const Json::Object& f
     if (!its->previousCall.empty()) {
         const Json::Value* before = StatePart(*reader, kBefore).if_contains(its->previousCall);
         if (!before || !IsAbout(before->as_object(), fields))
-            return fmt::format("{} must come before it, with the same values", its->previousCall);
+            return fmt::format("the app must call {} first, with the same values", its->previousCall);
     }
     if (std::ranges::find(AllContracts(), path, &CallContract::previousCall) != AllContracts().end())
         StatePart(*reader, kBefore)[path] = WithoutCommon(fields);

@@ -76,7 +76,7 @@ bool Users::ReadAll() {
         if (!user) continue;
         users_[user->id] = std::move(*user);
     }
-    if (!hasReadAll_) Log::Error("sample server: can't read all users");
+    if (!hasReadAll_) Log::Error("sample server: can't read all accounts in {}", folder_.string());
     return hasReadAll_;
 }
 

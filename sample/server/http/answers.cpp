@@ -137,7 +137,7 @@ Reply Server::Core::RunCall(const std::string& path, const Json::Object& fields,
     auto data = retriedCalls.FirstAnswer(request.user, path, fields);
     if (!data) data = CallHandler::Run(path, request);
     if (!data) {
-        Log::Warning("sample server: {} has no answer", path);
+        Log::Warning("sample server: nothing in sample/server/calls answers {}", path);
         return {404, ""};
     }
     if (!request.refusalReason.empty()) {

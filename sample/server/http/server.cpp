@@ -27,7 +27,7 @@ void AllowPortReuse(socket_t listener) {  // even while earlier connections to t
 }
 
 // Tests the port with a separate socket, because the library's server can't be used again after a failed
-// bind.
+// bind. If the port can't be used, errno has the reason.
 bool IsFree(int port) {
     const int listener = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
     AllowPortReuse(listener);
@@ -137,7 +137,9 @@ std::unique_ptr<Server> Server::Start(Options options, std::string* obstacle) {
     std::error_code ignored;  // if the folder is missing, saving will report it
     std::filesystem::create_directories(options.dataFolder, ignored);
     auto lock = std::make_unique<FolderLock>(options.dataFolder);
-    if (!Await(*lock)) return fail(fmt::format("another sample server uses {}", options.dataFolder.string()));
+    if (!Await(*lock))
+        return fail(fmt::format("another app or server uses {}; close it, or choose another --data",
+                                options.dataFolder.string()));
     auto core = std::make_unique<Core>(std::move(lock), std::move(options));
     const auto listener = std::make_shared<socket_t>(INVALID_SOCKET);
     // With the library's own options, a second server could use the same port.
@@ -148,7 +150,8 @@ std::unique_ptr<Server> Server::Start(Options options, std::string* obstacle) {
     const int port = Bind(core->httpServer, core->options);
     if (port < 0)
         return fail(core->options.port == 0 ? "there is no free port"
-                                            : fmt::format("port {} is taken", core->options.port));
+                                            : fmt::format("can't use port {}: {}", core->options.port,
+                                                          std::generic_category().message(errno)));
     listen(*listener, kMostWaiting);
     core->address = fmt::format("http://{}:{}", kHost, port);
     core->Listen();

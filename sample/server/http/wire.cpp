@@ -51,15 +51,15 @@ RefusalReason CheckQuery(std::string_view query, const EncryptedCall& encrypted)
         return std::find(pairs.begin(), pairs.end(), std::pair(name, value)) != pairs.end();
     };
     if (has("uid", encrypted.userId) && has("pfid", "9")) return "";
-    return R"(its address must carry the form's user as "uid", and "pfid" 9)";
+    return R"(its URL must have the form's "kmop_uid" as "uid", and "pfid=9")";
 }
 
 RefusalReason Decrypt(const EncryptedCall& encrypted, std::string_view key, json::object& fields) {
     const auto text = Crypt::DecryptBase64AES(encrypted.encryptedFields, encrypted.iv, key);
-    if (!text) return "\"param\" isn't Base64 of whole blocks";
+    if (!text) return "\"param\" isn't Base64 of whole 16-byte blocks";
     boost::system::error_code error;
     json::value value = json::parse(*text, error);
-    if (error || !value.is_object()) return "it isn't a JSON object under this user's key";
+    if (error || !value.is_object()) return "\"param\", decrypted with this user's key, isn't a JSON object";
     fields = std::move(value.get_object());
     return "";
 }
@@ -74,7 +74,9 @@ RefusalReason CheckCommonFields(const json::object& fields, const std::string& u
     if (installToken && !is("install_token", json::string(*installToken)))
         return "\"install_token\" isn't this user's";
     if (!is("platform_id", "9")) return "\"platform_id\" must be the text 9";
-    return is("plain_flag", true) && is("integrate_flag", true) ? "" : "its two flags must be true";
+    return is("plain_flag", true) && is("integrate_flag", true)
+               ? ""
+               : R"("plain_flag" and "integrate_flag" must be true)";
 }
 
 std::string Success(const json::object& data) { return SuccessWithValue(data); }

@@ -187,7 +187,7 @@ TEST_F(SampleServerTest, RejectsMalformedCalls) {
         {query, form(with("install_token", "stolen"), user.key), "install_token"},
         {query, form(with("kmop_uid", "other"), user.key), "kmop_uid"},
         {query, form(with("platform_id", 9), user.key), "platform_id"},
-        {query, form(with("plain_flag", 1), user.key), "flags"},
+        {query, form(with("plain_flag", 1), user.key), "plain_flag"},
         {query, form(with("retry_count", "0"), user.key), "retry_count"},
     };
     httplib::Client client(server_->Address());
