@@ -85,13 +85,17 @@ private:
             {"#", "# "},  {">", "> "},  {"*", "* "},  {"==", "== "},   {"->", "-> "}};
         for (const auto& [slip, sign] : kSlips) {
             if (!line.starts_with(slip) || line.starts_with(sign)) continue;
-            if (sign == "# " && !screenplay_.title.empty()) continue;
-            if (sign == "* " && line.find("->") == line.npos) continue;
+            const bool isTitle = sign == "# ", isChoice = sign == "* ";
+            if (isTitle && !screenplay_.title.empty()) continue;
+            if (isChoice && line.find("->") == line.npos) continue;
             const std::string_view rest = Trim(line.substr(slip.size()));
-            if (rest.empty() && sign == "# ") return "";  // the missing title is reported later
-            Report(rest.empty() ? fmt::format("there is nothing after \"{}\"", slip)
-                                : fmt::format("\"{}\" must be \"{}\", with the space", slip, sign));
-            return rest.empty() ? "" : fmt::format("{}{}", sign, rest);
+            if (!rest.empty()) {
+                Report(fmt::format("\"{}\" must be \"{}\", with the space", slip, sign));
+                return fmt::format("{}{}", sign, rest);
+            }
+            // A missing title is reported later.
+            if (!isTitle) Report(fmt::format("there is nothing after \"{}\"", slip));
+            return "";
         }
         return std::string(line);
     }

@@ -178,10 +178,14 @@ private:
         const bool isOnStage = assets_.form == StoryForm::Stage || assets_.form == StoryForm::Comic;
         if (isOnStage) {
             if (const auto misfit = CheckFit(speech.lines)) Report(at, *misfit);
-            if (const auto crowding = stage.CheckPositions(); crowding && crowdings_.insert(*crowding).second)
-                Report(at, *crowding);
-            if (stage.GetScene().place.empty() && !std::exchange(lacksPlace_, true))
+            if (const auto crowding = stage.CheckPositions()) {
+                const bool isNew = crowdings_.insert(*crowding).second;
+                if (isNew) Report(at, *crowding);
+            }
+            if (stage.GetScene().place.empty() && !lacksPlace_) {
                 Report(at, "a text before the first \"> place\"");
+                lacksPlace_ = true;
+            }
         }
         if (const std::string title = std::exchange(title_, ""); !title.empty())
             Add(stage.StepsFor("", FormatTitle(number_, title)), sheet);

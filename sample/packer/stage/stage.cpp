@@ -118,7 +118,8 @@ Stage::Problem Stage::AddFilmOrDrawing(const Words& words) {
                              ? std::filesystem::exists(assets_.drawingsFolder / (words[1] + ".animation"))
                              : assets_.HasPicture(words[1]);
     if (!isThere) return fmt::format("no such {}: {}", words[0], words[1]);
-    (isFilm ? nextStep_.film : isAnimation ? nextStep_.animation : nextStep_.stamp) = words[1];
+    std::string& shown = isFilm ? nextStep_.film : isAnimation ? nextStep_.animation : nextStep_.stamp;
+    shown = words[1];
     return std::nullopt;
 }
 
@@ -128,7 +129,8 @@ Stage::Problem Stage::ShowLayout(const Words& words) {
     if (words.size() != 2) return fmt::format("write this as \"> {} name\"", words[0]);
     const bool isObject = words[0] == "object", isNone = isObject && words[1] == kNone;
     if (!isNone && !LayoutOf(words[1])) return "no such layout in assets/prefabs/Story: " + words[1];
-    (isObject ? scene_.animatedLayout : gestureLayout_) = isNone ? "" : words[1];
+    std::string& layout = isObject ? scene_.animatedLayout : gestureLayout_;
+    layout = isNone ? "" : words[1];
     return std::nullopt;
 }
 
@@ -156,7 +158,8 @@ Stage::Problem Stage::ChangePerson(const Words& words) {
     auto person = FindPerson(words[0]);
     const bool isNew = person == scene_.people.end();
     if (isNew) person = scene_.people.insert(person, {words[0], picture, Side::Centre});
-    if (isNew || (side && *side != person->side)) nextStep_.arriving.insert(words[0]);
+    const bool changesSide = side && *side != person->side;
+    if (isNew || changesSide) nextStep_.arriving.insert(words[0]);
     person->picture = picture;
     if (side) person->side = *side;
     return std::nullopt;
@@ -189,8 +192,9 @@ std::optional<std::string> Stage::CheckPositions() const {
     if (people.size() > 2)
         return fmt::format("only two people fit on the stage: add \"> {} leaves\"", people[0].name);
     const bool isSecondLeft = people[0].side == Side::Right || people[1].side == Side::Left;
-    return fmt::format("two people are in the same place: add \"> {} left\" and \"> {} right\"",
-                       people[isSecondLeft].name, people[!isSecondLeft].name);
+    const Person &left = isSecondLeft ? people[1] : people[0], &right = isSecondLeft ? people[0] : people[1];
+    return fmt::format("two people are in the same place: add \"> {} left\" and \"> {} right\"", left.name,
+                       right.name);
 }
 
 void Stage::AddTransition(std::vector<Step>& steps) {

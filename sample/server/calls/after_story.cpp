@@ -115,7 +115,7 @@ int FinishedStories(const Request& request) {
 
 // Asks readers to rate the app in the store when they have finished two stories, and again after every five
 // more.
-Json::Object StoreRating(Request& request) {
+Json::Object AskForStoreRating(Request& request) {
     constexpr int kFirst = 2, kPause = 5;
     const int finished = FinishedStories(request);
     const Json::Value& asked = request.user.StatePartOrNull("asked_for_store_rating");
@@ -129,7 +129,7 @@ Json::Object StoreRating(Request& request) {
 
 // Offers a free hour of reading if the next chapter is locked, but only once a day. Readers who know the app
 // find this ticket themselves.
-Json::Object TicketOffer(Request& request, const StoryPosition& read) {
+Json::Object OfferTicket(Request& request, const StoryPosition& read) {
     const bool isOffered = !KnowsApp(request.user) && request.Setting("presents", 1) != 0;
     if (request.Setting("ticket", isOffered ? 1 : 0) == 0) return {};
     const auto ticket = UnusedTicket(request);
@@ -145,11 +145,11 @@ const ReplyAddition offers(CairnConfig::API_STORY_END, [](Request& request) -> J
     const auto read = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!read) return {};
     Json::Object reply{{"payment_user_flag", HasPaid(request) ? 1 : 0}};
-    Merge(TicketOffer(request, *read), reply);
+    Merge(OfferTicket(request, *read), reply);
     const auto next = NextReachableChapter(request, *read);
     if (!next) {
         reply["recommend_count"] = kStoriesToNextRecommendation;
-        reply["common_master_data"] = StoreRating(request);
+        reply["common_master_data"] = AskForStoreRating(request);
         Merge(SequelOffer(request, *read), reply);
         return reply;
     }

@@ -75,8 +75,8 @@ Json::Object BeforeStatus(const User& user) {
 
 // A series has one present for each visit. Returns nothing after the last present, or after the end of the
 // series.
-Json::Array Series(Request& request, const std::vector<DayPresent>& all, int day, DateTime start,
-                   const char* idKey) {
+Json::Array GiveSeriesPresent(Request& request, const std::vector<DayPresent>& all, int day, DateTime start,
+                              const char* idKey) {
     const std::vector<DayPresent> presents = Fitting(request, all);
     const DateTime end = start + kSeriesTime;
     if (day < 1 || day > static_cast<int>(presents.size()) || request.now >= end + std::chrono::days(1))
@@ -104,7 +104,7 @@ Json::Array Series(Request& request, const std::vector<DayPresent>& all, int day
              {"item_info", items}}};
 }
 
-Json::Array Daily(Request& request, const std::vector<DayPresent>& presents, int day) {
+Json::Array GiveDailyPresent(Request& request, const std::vector<DayPresent>& presents, int day) {
     Json::Object looks;
     for (int number = 0; const DayPresent& each : presents) looks[std::to_string(++number)] = each.draw;
     const DayPresent& today = presents[day];
@@ -127,7 +127,7 @@ std::string AmountOf(const DayPresent& present) {
     return fmt::format("{}pt{}", present.points, hearts);
 }
 
-Json::Array Filled(Request& request, const Card& card, int day) {
+Json::Array GiveCardPresent(Request& request, const Card& card, int day) {
     Json::Array items;
     for (const DayPresent& each : card.days)
         items.push_back({{"display_name", AmountOf(each)},
@@ -176,8 +176,10 @@ Visits Visit(Request& request, int today, int comebackAfterDays) {
         visits.first = today - visits.count;
         visits.day = today - 1;
     }
-    if (visits.count > 0 && today - visits.day >= comebackAfterDays)
-        visits.cameBack = visits.count + 1, visits.returned = today;
+    if (visits.count > 0 && today - visits.day >= comebackAfterDays) {
+        visits.cameBack = visits.count + 1;
+        visits.returned = today;
+    }
     visits.day = today;
     ++visits.count;
     StatePart(request.user, kVisits) = {{"day", visits.day},
@@ -189,7 +191,7 @@ Visits Visit(Request& request, int today, int comebackAfterDays) {
 }
 
 // Gives coupons to a reader who comes back after a long time.
-Json::Object Coupons(Request& request, const std::vector<int>& ids) {
+Json::Object GiveCoupons(Request& request, const std::vector<int>& ids) {
     Json::Array rewards;
     for (const Coupon& coupon : request.catalogue.Read<std::vector<Coupon>>("coupons")) {
         if (std::ranges::count(ids, coupon.id) > 0 && !IsUseless(request, coupon))
@@ -216,25 +218,25 @@ const HomeReplyAddition welcome([](Request& request) -> Json::Object {
                        {.name = "ハート5個", .giver = "はじめての贈りもの", .hearts = 5});
 
     Json::Object before = BeforeStatus(request.user);
-    home["beginner_bonus"] =
-        Series(request, presents.beginner, visits.count, day(visits.first), "beginner_login_bonus_series_id");
-    home["comeback_bonus"] =
-        Series(request, presents.comeback, visits.cameBack == 0 ? 0 : visits.count - visits.cameBack + 1,
-               day(visits.returned), "comeback_bonus_series_id");
+    home["beginner_bonus"] = GiveSeriesPresent(request, presents.beginner, visits.count, day(visits.first),
+                                               "beginner_login_bonus_series_id");
+    home["comeback_bonus"] = GiveSeriesPresent(request, presents.comeback,
+                                               visits.cameBack == 0 ? 0 : visits.count - visits.cameBack + 1,
+                                               day(visits.returned), "comeback_bonus_series_id");
     const int week = static_cast<int>(presents.daily.size());
     const bool hasCard = request.path == CairnConfig::API_GET_HOME_RENWEAL && !presents.card.days.empty();
     // After an absence, the presents continue where they stopped.
     const int turn =
         (visits.count - 1) % (week + (hasCard ? static_cast<int>(presents.card.days.size()) : 0));
     if (turn < week)
-        home["login_bonus"] = Daily(request, presents.daily, turn);
+        home["login_bonus"] = GiveDailyPresent(request, presents.daily, turn);
     else
-        home["continue_login_bonus"] = Filled(request, presents.card, turn - week);
+        home["continue_login_bonus"] = GiveCardPresent(request, presents.card, turn - week);
     home["login_bonus_sales"] = TakeUnshownLoginSetPoints(request);
     StatePart(request.user, kVisits)[kTold] = home;
     home["before_status"] = std::move(before);
     Json::Object reply{{"home", std::move(home)}};
-    if (visits.cameBack == visits.count) Merge(Coupons(request, presents.comebackCoupons), reply);
+    if (visits.cameBack == visits.count) Merge(GiveCoupons(request, presents.comebackCoupons), reply);
     return reply;
 });
 

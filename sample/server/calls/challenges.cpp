@@ -78,7 +78,7 @@ Json::Object Record(const Challenge& challenge) {
 }
 
 // Gives the rewards of challenges that the reader has completed since the last check, and reports them.
-Json::Object Check(Request& request) {
+Json::Object GiveRewards(Request& request) {
     Json::Array news;
     for (const Challenge& challenge : All(request)) {
         if (IsCleared(request, challenge) || Done(request, challenge) < challenge.times) continue;
@@ -99,13 +99,13 @@ Json::Object Check(Request& request) {
     if (news.empty()) return {};
     return {{"common_user_data", {{"clear_challenge_info", news}}}};
 }
-const ReplyAddition afterStory(CairnConfig::API_STORY_END, Check);
-const ReplyAddition afterDailyStory(CairnConfig::API_STORY_END_DAILY_FREE, Check);
+const ReplyAddition afterStory(CairnConfig::API_STORY_END, GiveRewards);
+const ReplyAddition afterDailyStory(CairnConfig::API_STORY_END_DAILY_FREE, GiveRewards);
 
 const CallHandler check(CairnConfig::API_CHECK_CHALLENGE, [](Request& request) -> Json::Object {
     if (request.fields.contains("m_challenge_id"))
         SaveFirstTime(request, kAnswered, request.Number("m_challenge_id"));
-    return Check(request);
+    return GiveRewards(request);
 });
 
 int NewlyCleared(Request& request) {

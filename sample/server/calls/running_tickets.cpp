@@ -31,8 +31,8 @@ bool IsNote(const std::string& path) {
     return path == CairnConfig::API_EVENT_LOG || path == CairnConfig::API_LOG_CALL;
 }
 
-// False if a screen has already shown the ticket's end.
-bool IsNews(Request& request, const char* name, const Json::Object& ticket) {
+// Notes that this reply reports the ticket's end. Returns false if a screen has already shown it.
+bool NoteEnd(Request& request, const char* name, const Json::Object& ticket) {
     Json::Object& ends = StatePart(request.user, kEnds);
     const Json::Value& end = ticket.at("limit_time");
     const Json::Value known = ends[name];
@@ -46,7 +46,7 @@ Json::Object Ticket(Request& request, const char* name, const Json::Object& tick
     if (ticket.empty()) return {};
     if (ticket.at("ticket_use_status") == 1) return {{name, ticket}};
     if (IsNote(request.path)) return {};
-    if (IsNews(request, name, ticket)) return {{name, ticket}};
+    if (NoteEnd(request, name, ticket)) return {{name, ticket}};
     // Only the home screen's reply clears the ticket. Other replies may arrive before the home screen has
     // announced the end.
     const bool isHome =

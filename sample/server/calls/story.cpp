@@ -84,9 +84,9 @@ const CallHandler recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Reque
     return {{"story_recommend_popup_list", Json::Array()}};
 });
 
-// Whether the next chapter opens without a wait. If the reader has chosen to pay without being asked again,
-// this also takes the points, but only once, even if the reply is lost.
-bool OpensAtOnce(Request& request, const StoryPosition& next, const Offer& offer) {
+// Opens the next chapter without a wait, if possible. If the reader has chosen to pay without being asked
+// again, this takes the points, but only once, even if the reply is lost.
+bool OpenAtOnce(Request& request, const StoryPosition& next, const Offer& offer) {
     if (AccessTo(request, next) != Access::Locked) {
         const auto wait = CurrentWait(request, next);
         // Saves that the chapter is open, so that it stays open when a ticket or plan ends.
@@ -108,11 +108,11 @@ const CallHandler end(CairnConfig::API_STORY_END, [](Request& request) -> Json::
     }
     const auto offer = OfferOf(request, place->story->id);
     const Chapter& next = following->GetChapter();
-    const bool isTimed = offer && offer->IsTimed() && !OpensAtOnce(request, *following, *offer);
-    if (isTimed) StartWait(request, *following);
-    reply["play_limit_popup_flag"] = isTimed ? 1 : 0;
+    const bool mustWait = offer && offer->IsTimed() && !OpenAtOnce(request, *following, *offer);
+    if (mustWait) StartWait(request, *following);
+    reply["play_limit_popup_flag"] = mustWait ? 1 : 0;
     const bool isOpen = AccessTo(request, *following) != Access::Locked;
-    if (isOpen || isTimed) SetBookmark(request, *following);
+    if (isOpen || mustWait) SetBookmark(request, *following);
     if (isOpen) {
         reply["next_script_id"] = std::to_string(Scripts::NumberOf(request, *following));
         request.user.state[kLetIn] = next.scenarioId;

@@ -58,10 +58,12 @@ const CallHandler title(CairnConfig::API_TITLE_FAVORITE, [](Request& request) {
 const HomeReplyAddition reminder([](Request& request) -> Json::Object {
     constexpr std::int64_t kWeek = 7;
     const std::int64_t day = std::chrono::floor<std::chrono::days>(request.now - FirstDay(request)).count();
-    std::int64_t& last = request.user.state.emplace(kReminded, 0).first->second.as_int64();
+    std::int64_t& lastDay = request.user.state.emplace(kReminded, 0).first->second.as_int64();
     const auto isLiked = [](const auto& title) { return title.value() == 1; };
-    if (day - last >= kWeek && std::ranges::any_of(StatePart(request.user, kTitles), isLiked)) last = day;
-    return {{"home", {{"favorite_title_popup_flag", day > 0 && day == last}}}};
+    const bool isDue =
+        day - lastDay >= kWeek && std::ranges::any_of(StatePart(request.user, kTitles), isLiked);
+    if (isDue) lastDay = day;
+    return {{"home", {{"favorite_title_popup_flag", day > 0 && day == lastDay}}}};
 });
 
 const CallHandler character(CairnConfig::API_CHARA_FAVORITE, [](Request& request) {

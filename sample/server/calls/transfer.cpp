@@ -29,7 +29,7 @@ std::optional<std::string> Opened(Request& request) {
     const std::string id = request.Text("private_code"), password = request.Text("password");
     const std::string held = request.Text("transfer_uid");
     if (!held.empty() && held == request.user.id) return held;
-    return FindByPassword(request, id, password);
+    return TryPassword(request, id, password);
 }
 
 const CallHandler transfer(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, [](Request& request) -> Json::Object {
@@ -90,7 +90,7 @@ const CallHandler registration("/webview/transfer_password.php", [](Request& req
 
 // Signs in to the passport account. Returns a random code ("ticket"), which the page passes to the app.
 const CallHandler signIn("/webview/passport.php", [](Request& request) -> Json::Object {
-    const auto account = FindByPassword(request, request.Text("id"), request.Text("password"));
+    const auto account = TryPassword(request, request.Text("id"), request.Text("password"));
     if (!account)
         return {{"message", "IDまたはパスワードが違います。5回つづくと、1時間お待ちいただきます。"}};
     // Without this check, the app would give up its current account before it is told that the other one is
@@ -110,7 +110,7 @@ const CallHandler signIn("/webview/passport.php", [](Request& request) -> Json::
 // The account of the calling device, or the one with the given id and password.
 std::optional<User> ToRestore(Request& request) {
     if (request.Number("restore_type") == 1) return request.user;
-    const auto account = FindByPassword(request, request.Text("private_code"), request.Text("password"));
+    const auto account = TryPassword(request, request.Text("private_code"), request.Text("password"));
     return account ? std::optional(FindAccount(request, *account)) : std::nullopt;
 }
 

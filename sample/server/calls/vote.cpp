@@ -206,7 +206,7 @@ const CallHandler selection(CairnConfig::API_GET_VOTE_SELECT_NUMBER, [](Request&
             {"fever_image_file_name", ""}};
 });
 
-int Count(Request& request, const Vote& vote, int chara, int group, int tickets) {
+int CastVotes(Request& request, const Vote& vote, int chara, int group, int tickets) {
     if (vote.status == 0) return kEnded;
     if (!vote.IsOpen()) return kNotOpen;
     if (tickets < 1 || tickets > Tickets(request)) return kTooFew;
@@ -234,7 +234,7 @@ const CallHandler post(CairnConfig::API_POST_VOTE_TICKET, [](Request& request) -
     if (!vote) return {};
     if (fever != vote->votesPerTicket)
         return request.Fail(kRefused, "票の倍率が変わりました。\nもう一度お試しください。");
-    const int status = Count(request, *vote, chara, group, tickets);
+    const int status = CastVotes(request, *vote, chara, group, tickets);
     return {{"vote_status", status}, {"need_ticket", tickets}, {"group_id", group}, {"group_name", ""}};
 });
 

@@ -61,7 +61,7 @@ const ReplyAddition read(CairnConfig::API_STORY_END, [](Request& request) -> Jso
 });
 
 // Returns the affection that the reader got for finishing a story; empty if it was already returned.
-Json::Object HeroPoints(Request& request) {
+Json::Object TakeHeroPoints(Request& request) {
     Json::Object& hero = StatePart(request.user, "hero");
     const auto place = request.catalogue.FindScenario(Json::NumberIn(hero, "scenario"));
     hero.erase("scenario");
@@ -79,7 +79,7 @@ const HomeReplyAddition home([](Request& request) -> Json::Object {
         for (const Page& each : welcome.pages)
             pages.push_back({{"stpid", each.id}, {"di", each.hours}, {"url", each.page}});
     Json::Object home{{"startup_popup_list", pages}};
-    if (const Json::Object points = HeroPoints(request); !points.empty()) home["notice_data"] = points;
+    if (const Json::Object points = TakeHeroPoints(request); !points.empty()) home["notice_data"] = points;
     return {{"home", std::move(home)}};
 });
 

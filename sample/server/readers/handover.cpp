@@ -113,8 +113,7 @@ std::optional<std::string> FindByTransferId(const Request& request, const std::s
     return found ? std::optional(found->id) : std::nullopt;
 }
 
-std::optional<std::string> FindByPassword(Request& request, const std::string& id,
-                                          const std::string& password) {
+std::optional<std::string> TryPassword(Request& request, const std::string& id, const std::string& password) {
     const auto found = FindByTransferId(request, id);
     if (!found) return std::nullopt;
     User account = FindAccount(request, *found);

@@ -37,7 +37,6 @@ std::string TransferMailOf(const User& account);  // mail address that was given
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id);
 // Returns the id of the account with this transfer id and password; nothing if there is none. After a few
 // wrong passwords, returns nothing for an hour.
-std::optional<std::string> FindByPassword(Request& request, const std::string& id,
-                                          const std::string& password);
+std::optional<std::string> TryPassword(Request& request, const std::string& id, const std::string& password);
 
 }  // namespace Sample

@@ -38,7 +38,9 @@ void Sample::History::AddLine(Request& request, std::string_view history, std::s
     const auto isLast = [&lines](const char* key, std::string_view value) {
         return !lines.empty() && Json::TextOf(lines.back().at(key)) == value;
     };
-    if (isLast("date", date) && isLast("text", text))
-        count += Json::To<int>(lines.back().at("count")), lines.pop_back();
+    if (isLast("date", date) && isLast("text", text)) {
+        count += Json::To<int>(lines.back().at("count"));
+        lines.pop_back();
+    }
     lines.push_back({{"date", date}, {"text", text}, {"count", count}});
 }

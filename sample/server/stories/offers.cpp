@@ -190,7 +190,8 @@ std::vector<StoryPosition> TakeNewlyOpenedChapters(Request& request) {
         if (!known || !known->IsOver(request.now) || known->chapterIndex >= place->story->chapters.size())
             continue;
         place->chapterIndex = known->chapterIndex;
-        if (wait.get_object().emplace("told", true).second) opened.push_back(*place);
+        const bool isNew = wait.get_object().emplace("told", true).second;
+        if (isNew) opened.push_back(*place);
     }
     return opened;
 }
