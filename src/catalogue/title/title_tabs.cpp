@@ -4,6 +4,7 @@
 #include "catalogue/title/title_scene_controller.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
+#include "platform/scene/scoped_flag.h"
 #include "platform/ui/ui.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/popup_panel.h"
@@ -33,7 +34,7 @@ void TitleSceneController::OnTab(int nextTab) { Start(ChangeTab(static_cast<tab>
 
 Task<> TitleSceneController::ChangeTab(tab nextTab) {
     if (nextTab == nowTab_ || isChanging_) co_return;
-    isChanging_ = true;
+    ScopedFlag changing(isChanging_);
     SessionData::Set(SessionDataKey::TITLE_SCENE_SELECT_TAB, static_cast<int>(nextTab));
     const Vec3 to(-PageContainer(nextTab).Position().x, 0, 0);
     const Vec3 from = nowTab_ == tab::DEFAULT ? to : slideContainer->Position();
@@ -47,7 +48,7 @@ Task<> TitleSceneController::ChangeTab(tab nextTab) {
     TweenPosition::Begin(*slideContainer, from, to, kSlide);
     co_await Seconds{kSlide.duration};
     nowTab_ = nextTab;
-    isChanging_ = false;
+    changing.Clear();
     if (nowTab_ == tab::TOP) co_await ShowFavoriteTutorial();
 }
 

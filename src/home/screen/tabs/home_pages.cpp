@@ -8,6 +8,7 @@
 #include "home/screen/tabs/new_tab_title_filter.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
+#include "platform/scene/scoped_flag.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
@@ -67,7 +68,7 @@ Task<> HomePages::ChangeTab(int nextTab) {
     lastTappedTab_ = nextTab;
     while (HomeScreen::IsRenewed() && contentsPanel->IsMoving()) co_await NextFrame{};
     if (isTabChanging_ || lastTappedTab_ != nextTab) co_return;
-    isTabChanging_ = true;
+    ScopedFlag changing(isTabChanging_);
     const HomePage& next = *FindPage(nextTab);
     Vec3 from = slideContainer->Position();
     if (const HomePage* now = FindPage(nowSelectTab_)) HidePage(*now);
@@ -78,7 +79,7 @@ Task<> HomePages::ChangeTab(int nextTab) {
     TweenPosition::Begin(*slideContainer, from, to, slide->timing);
     co_await Seconds{slide->timing.duration};
     nowSelectTab_ = nextTab;
-    isTabChanging_ = false;
+    changing.Clear();
     keptTab = {nextTab, HomeScreen::IsRenewed()};
     if (!IsHomeNext()) SessionData::Set(SessionDataKey::HOME_SELECT_TAB, nextTab);
     SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, nextTab);
