@@ -141,13 +141,11 @@ private:
     // Reads a T from the object `from`: calls `make`, which creates the T. `ownKey`: the object's key.
     template <class T, class Maker>
     void Make(const Value& from, std::string_view ownKey, Maker make) const {
-        if (const Object* object = HasRule(Rule::OrBlank) ? from.if_object() : MembersOf(from)) {
-            Reader reader(object, TypeName<T>(), ownKey, *reader_);
-            const Record::ScopedReader source(&reader);
-            return make();
-        }
-        if (!HasRule(Rule::OrBlank)) SetError("isn't an object");
-        const Record::ScopedReader none(nullptr);
+        const bool mayBeBlank = HasRule(Rule::OrBlank);
+        const Object* object = mayBeBlank ? from.if_object() : MembersOf(from);
+        if (!object && !mayBeBlank) SetError("isn't an object");
+        Reader reader(object, TypeName<T>(), ownKey, *reader_);
+        const Record::ScopedReader source(object ? &reader : nullptr);  // null: the T is blank
         make();
     }
     // Calls `action` with the key and the value of each element, until one has an error.

@@ -207,6 +207,7 @@ void NetworkThread::Add(std::shared_ptr<HttpExchange::State> exchange) {
 
 void NetworkThread::Prioritize(const std::string& url) {
     std::lock_guard lock(mutex_);
+    // The last request in the list is sent first.
     std::ranges::stable_partition(queuedRequests_,
                                   [&](const auto& other) { return other->request.url != url; });
 }

@@ -103,7 +103,8 @@ public:
             lines_.clear();
             Break(marked);
         }
-        Finish();
+        Truncate();
+        PlaceLines();
     }
 
 private:
@@ -116,7 +117,7 @@ private:
                 const auto words = std::string_view(marked.text).substr(begin, newline - begin);
                 Append(paragraph, words, part.look, begin);
                 begin = newline;
-                if (begin == part.end) break;
+                if (begin == part.end) break;  // the next part continues the paragraph
                 Wrap(std::exchange(paragraph, {}), begin);
                 ++begin;
             }
@@ -191,12 +192,14 @@ private:
         return width > Widest() && MayHang(line.back()) ? width - line.back().glyph.advance : width;
     }
 
-    void Finish() {
+    void Truncate() {
         layout_.isTruncated_ = HasTooMany();
-        if (layout_.isTruncated_) {
-            lines_.resize(static_cast<std::size_t>(style_.maxLines));
-            Shorten(lines_.back());
-        }
+        if (!layout_.isTruncated_) return;
+        lines_.resize(static_cast<std::size_t>(style_.maxLines));
+        Shorten(lines_.back());
+    }
+
+    void PlaceLines() {
         layout_.lineCount_ = static_cast<int>(lines_.size());
         std::vector<float> widths;
         for (Pieces& line : lines_) {

@@ -76,11 +76,12 @@ bool Voice::FadeEdges(std::span<float> samples, std::size_t count) {
 
 void Voice::FadeTo(float volume, int milliseconds) {
     if (targetVolume_ == volume) return;
-    if (targetVolume_ || milliseconds > 0) {
+    const bool isFirst = !targetVolume_;
+    if (isFirst && milliseconds <= 0) {
+        gain_ = volume;
+    } else {
         fadeLeft_ = std::max(kShortestFade, milliseconds * kPairsInMillisecond);
         gainStep_ = (volume - gain_) / static_cast<float>(fadeLeft_);
-    } else {
-        gain_ = volume;  // the first volume needs no fade
     }
     targetVolume_ = volume;
 }

@@ -27,6 +27,19 @@ Rect FindArea(const Ref<Object>& target, const Object& from) {
     return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
+// The width or height of an area, and where it begins.
+struct Span {
+    float begin, length;
+};
+
+// Moves the ends of the span to their anchors. Without one of them, the length stays the same.
+Span MoveEnds(const Span& span, std::optional<float> begin, std::optional<float> end) {
+    if (begin && end) return {*begin, std::max(0.0f, *end - *begin)};
+    if (begin) return {*begin, span.length};
+    if (end) return {*end - span.length, span.length};
+    return span;
+}
+
 }  // namespace
 
 void EdgeAnchors::Apply() {
@@ -55,24 +68,15 @@ void EdgeAnchors::ApplyTo(Panel& panel) const {
 
 // Moves the edges of an area to their anchors. The area is in the units of the object's parent.
 Rect EdgeAnchors::MoveEdges(const Rect& area) const {
-    Vec2 low(area.x, area.y), size(area.width, area.height);
-    const auto fit = [&](int axis, const std::optional<EdgeAnchor>& first,
-                         const std::optional<EdgeAnchor>& second) {
-        const auto place = [&](const EdgeAnchor& edge) {
-            const Rect target = FindArea(edge.target, Host());
-            return edge.offset +
-                   (axis == 0 ? target.x + target.width * edge.share : target.y + target.height * edge.share);
-        };
-        if (first && second) size[axis] = std::max(0.0f, place(*second) - place(*first));
-        if (first) {
-            low[axis] = place(*first);
-        } else if (second) {
-            low[axis] = place(*second) - size[axis];
-        }
+    const auto placeOf = [this](const std::optional<EdgeAnchor>& edge, int axis) -> std::optional<float> {
+        if (!edge) return std::nullopt;
+        const Rect target = FindArea(edge->target, Host());
+        const Vec2 corner(target.x, target.y), size(target.width, target.height);
+        return corner[axis] + size[axis] * edge->share + edge->offset;
     };
-    fit(0, left, right);
-    fit(1, bottom, top);
-    return {low.x, low.y, size.x, size.y};
+    const Span across = MoveEnds({area.x, area.width}, placeOf(left, 0), placeOf(right, 0));
+    const Span upwards = MoveEnds({area.y, area.height}, placeOf(bottom, 1), placeOf(top, 1));
+    return {across.begin, upwards.begin, across.length, upwards.length};
 }
 
 void Anchor::Apply() {

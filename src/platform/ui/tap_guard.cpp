@@ -38,9 +38,9 @@ double ReadableSince(const TouchArea& area) {
 
 // Whether the object is the only button of a notice, so that the reader has nothing to decide.
 bool IsOnlyButton(const Object& object) {
-    const Object* sheet = object.Parent();
-    const auto* read = sheet ? sheet->Nearest<ToBeRead>() : nullptr;
-    return read && !object.Get<ToBeRead>() && read->Host().All<Button>() == std::vector{object.Get<Button>()};
+    const auto* notice = object.Nearest<ToBeRead>();
+    if (!notice || &notice->Host() == &object) return false;
+    return notice->Host().All<Button>() == std::vector{object.Get<Button>()};
 }
 
 bool IsHarmless(const TouchArea* area) {

@@ -133,6 +133,7 @@ void TakeAllChoicesOffer(Json::Reader& data, UserDao& user) {
     if (!offer && data.Ok()) SessionData::Set(kOffered, false);
     offer.Nullable("m_gstory_id").Into(user.allChoiceMgstoryId);
     offer.Nullable("chapter_min_scenario_id").Into(user.chapterMinScenarioId);
+    // The key alone means that there is an offer, whatever its value.
     if (offer.Nullable("is_exchange_all_choice_flag")) SessionData::Set(kOffered, true);
     offer.Nullable("all_choice_heart_number").Into(user.allChoiceHeartNumber);
 }

@@ -165,18 +165,18 @@ std::optional<SQLiteTable> SQLite::ExecuteQuery(const std::string& sql, const SQ
     const ScopedOpen use(*this);
     if (!IsOpen()) return std::nullopt;
     Statement statement(connection_.get(), sql);
-    int result = statement.Bind(values) ? SQLITE_ROW : SQLITE_ERROR;
     SQLiteTable table;
     std::size_t size = 0;
     const SQLiteRow::Names names = statement.Names();
-    while (result == SQLITE_ROW && (result = statement.Step()) == SQLITE_ROW) {
+    int result = statement.Bind(values) ? statement.Step() : SQLITE_ERROR;
+    while (result == SQLITE_ROW) {
         SQLiteValues row(names->size());
         for (std::size_t i = 0; i < row.size(); ++i) {
             row[i] = statement.Value(static_cast<int>(i));
             size += SizeOf(row[i]);
         }
-        if (size > kMostBytes) result = SQLITE_TOOBIG;
         table.emplace_back(names, std::move(row));
+        result = size > kMostBytes ? SQLITE_TOOBIG : statement.Step();
     }
     if (result == SQLITE_DONE) return table;
     LogError("ExecuteQuery");  // the rows so far would be an incomplete table

@@ -100,6 +100,7 @@ void Player::Destory() {
     ClearUnits();
 }
 
+// Also prepares the next step: the status of a lost position becomes None, and jumps are counted anew.
 bool Player::CheckPlay() {
     if (CurrentSelector) return false;
     if (!currentSheet_ || !history_.Current()) status_ = StatusType::None;
@@ -125,13 +126,13 @@ void Player::NextToSelector(const std::function<void()>& pass) {
     // A step can repeat although the story isn't in an endless loop: a jump with SwitchType::END may lead to
     // another part (sheet) the second time.
     std::set<std::pair<const ArticlePiece*, std::size_t>> passed;
-    const auto isNew = [&] {
+    const auto notePassed = [&] {  // false if the story has passed here before
         return passed.emplace(history_.Current().get(), chosenNextSheets_.size()).second;
     };
-    if (!CurrentSelector) isNew();
+    if (!CurrentSelector) notePassed();
     do {
         Next();
-        if (!isNew())
+        if (!notePassed())
             return Log::Error("The story has neither a question nor an end at {}", CurrentPointerString());
         pass();
     } while (status_ == StatusType::Playing && !CurrentSelector);
