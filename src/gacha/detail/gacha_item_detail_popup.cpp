@@ -75,20 +75,19 @@ Task<> GachaItemDetailPopup::Translate(int gstoryId, std::string details) {
 std::optional<GachaItemDetailPopup::ItemAction> GachaItemDetailPopup::ActionFor(const GachaItem& item,
                                                                                 bool allowsCloset) {
     using enum GACHA_ITEM_TYPE;
-    const auto show = [url = item.GetDownloadFileUrl()](bool canSave) {
-        return [url, canSave] { Album::ShowPicture(url, canSave); };
-    };
+    const std::string file = item.GetDownloadFileUrl();
     switch (item.itemType) {
         case STORY:
             return ItemAction{Message::GachaItemDetailStory,
                               [this, id = item.mGstoryId] { OnStoryButton(id); }};
         case ILLUST:
-            return ItemAction{Message::GachaItemDetailIllust, show(true)};
+            return ItemAction{Message::GachaItemDetailIllust, [file] { Album::ShowPicture(file, true); }};
         case MYROOM_BG_IMAGE:
-            return ItemAction{Message::GachaItemDetailBackground, show(false)};
+            return ItemAction{Message::GachaItemDetailBackground,
+                              [file] { Album::ShowPicture(file, false); }};
         case BGM:
             return ItemAction{isPreview_ ? Message::GachaItemDetailBgmPreview : Message::GachaItemDetailBgm,
-                              [this, file = item.GetDownloadFileUrl()] { OnBgmButton(file); }};
+                              [this, file] { OnBgmButton(file); }};
         case MYROOM_CHARA_DRESS:
         case MYROOM_CHARA_COMMENT_PACK:
             if (!allowsCloset) return std::nullopt;

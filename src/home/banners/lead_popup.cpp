@@ -20,9 +20,7 @@ namespace {
 constexpr int kSecondPlayerType = 2;
 
 bool IsDue() {
-    const bool isFirstVisit = !SessionData::Get<bool>(SessionDataKey::LEAD_POPUP_DISPLAY_FLAG);
-    SessionData::Set(SessionDataKey::LEAD_POPUP_DISPLAY_FLAG, true);
-    if (isFirstVisit || User().playerType != kSecondPlayerType ||
+    if (User().playerType != kSecondPlayerType ||
         User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0))
         return false;
     const auto last = ParseNumber<std::int64_t>(GetData(PrefsDataKey::LEAD_POPUP_DATE));
@@ -38,6 +36,8 @@ Task<> Lead(Advertisement advertisement) {
 }  // namespace
 
 void LeadPopup::OpenWhenDue() {
+    constexpr SessionKey<bool> kHasVisited = SessionDataKey::LEAD_POPUP_DISPLAY_FLAG;
+    if (!SessionData::Get(kHasVisited)) return SessionData::Set(kHasVisited, true);
     const HomeAdvDao& all = HomeAdvertisements();
     if (!IsDue() || (!all.popupFirst && !all.popupSecond)) return;
     for (const Advertisement* each : {&all.popupFirst, &all.popupSecond})

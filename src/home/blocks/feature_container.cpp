@@ -32,8 +32,9 @@ int BannerActionOf(int tileAction) {
 // Returns the vote's screen that a tile opens, if any. Unlike banners, tiles open it even if the home's data
 // contain no vote.
 std::optional<SceneName> SceneOfVote(int tileAction, const std::string& data) {
-    for (const SceneName scene : {SceneName::VoteRankingScene, SceneName::VoteOfficeScene})
-        if (tileAction == SCENE && data == EnumName(scene)) return scene;
+    if (tileAction != SCENE) return std::nullopt;
+    if (data == EnumName(SceneName::VoteRankingScene)) return SceneName::VoteRankingScene;
+    if (data == EnumName(SceneName::VoteOfficeScene)) return SceneName::VoteOfficeScene;
     return std::nullopt;
 }
 

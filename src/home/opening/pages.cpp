@@ -16,12 +16,6 @@ using Tacet::TcPermanentData::SetData;
 
 namespace {
 
-bool IsFirstVisit(SessionKey<bool> flag) {
-    const bool isFirst = !SessionData::Get<bool>(flag);
-    SessionData::Set(flag, true);
-    return isFirst;
-}
-
 std::string KeyOf(const MStartupPopupDto& page) {
     return fmt::format(fmt::runtime(PrefsDataKey::STARTUP_POPUP_DATA), page.startupPopupId);
 }
@@ -49,9 +43,11 @@ Task<> HomeOpeningPages::ShowStartPages() {
 }
 
 Task<> HomeOpeningPages::ShowBeginnerSet() {
+    // The first visit in this run of the app only allows the next ones to show the page.
+    if (!SessionData::Get(BEGINNER_SET_POPUP_FLAG)) co_return SessionData::Set(BEGINNER_SET_POPUP_FLAG, true);
     const FunctionDao& functions = FunctionDao::Singleton();
-    if (IsFirstVisit(BEGINNER_SET_POPUP_FLAG) || !HomeData().beginnerSetDto ||
-        !functions.isEnableBeginnerImprovement() || !functions.isEnableBeginnerImprovementBeginnerSetPop())
+    if (!HomeData().beginnerSetDto || !functions.isEnableBeginnerImprovement() ||
+        !functions.isEnableBeginnerImprovementBeginnerSetPop())
         co_return;
     const std::string page = HomeData().beginnerSetDto->GetBeginnerSetPopupUrl();
     if (!page.empty()) co_await WebPages::OpenAndWait(page);
@@ -61,7 +57,8 @@ Task<> HomeOpeningPages::ShowBeginnerSet() {
 // app.
 Task<> HomeOpeningPages::ShowPlans() {
     const std::string& page = HomeData().subscriptionPopupUrl;
-    if (page.empty() || IsFirstVisit(SUBSCRIPTION_POPUP_FLAG)) co_return;
+    if (page.empty()) co_return;
+    if (!SessionData::Get(SUBSCRIPTION_POPUP_FLAG)) co_return SessionData::Set(SUBSCRIPTION_POPUP_FLAG, true);
     const bool wasInShop = SessionData::Get<bool>(SUBSCRIPTION_POPUP_FLAG_SHOP);
     if (!wasInShop && !GetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG).empty()) co_return;
     SetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG, "1");

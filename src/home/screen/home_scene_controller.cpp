@@ -37,7 +37,7 @@ protected:
     }
 
     // The tab that was open last in this run, or else the server's choice.
-    int FirstTab() const override {
+    int TakeFirstTab() override {
         const auto* pages = Get<HomePages>();
         const bool isSecondType = User().playerType == kSecondPlayerType;
         const int chosen = isSecondType ? HomeData().tesuserTabType : HomeData().defaultTabType;

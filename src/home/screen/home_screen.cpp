@@ -105,7 +105,7 @@ Task<> HomeScreen::Begin() {
     if (!EditHomeData().NotificationListActionType(HomeDao::ATION_TYPE_NEWS).empty())
         Tacet::TcPermanentData::SetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG, "1");
     opening->ShowOffers();
-    OnSelectTab(FirstTab());
+    OnSelectTab(TakeFirstTab());
     while (opening->HasPendingPopups() || IsPopupOpen()) co_await NextFrame{};
     tutorialStartFlag_ = true;
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) co_await bars->ShowTutorialInfo();

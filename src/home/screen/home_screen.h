@@ -31,7 +31,7 @@ protected:
     void OnStart() override;
 
     virtual void OnDataLoaded() {}
-    virtual int FirstTab() const = 0;
+    virtual int TakeFirstTab() = 0;
 
 private:
     Task<> Begin();         // loads the data, then opens popups and the first tab

@@ -148,7 +148,7 @@ protected:
 
     // Returns the tab that was open last in this run of the app. Deletes the stored number: the VIP tab leads
     // to another screen, and must not open again when the reader comes back from there.
-    int FirstTab() const override {
+    int TakeFirstTab() override {
         const auto* pages = Get<HomePages>();
         const int last = pages->LastTab();
         SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 0);

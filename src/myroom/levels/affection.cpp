@@ -70,7 +70,7 @@ Task<> Affection::SetAppealTask() {
 bool Affection::HasNewLevel() {
     if (MyRoom().noticeFlag == 1) return true;
     const auto told = ParseNumber<int>(Tacet::TcPermanentData::GetData(ToldLevelKey()));
-    if (!told) RememberLevel();
+    if (!told) RememberLevel();  // from now on, higher levels are new
     return told && *told < MyRoom().level;
 }
 

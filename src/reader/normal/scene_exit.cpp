@@ -11,7 +11,7 @@ using ScriptEngine::Config;
 
 namespace {
 
-std::vector<StoryOffer> OffersOf(const PersonalConfig& config) {
+std::vector<StoryOffer> OffersOf(const PersonalConfig& config, bool recommendsStories) {
     std::vector<StoryOffer> offers;
     if (config.IsClear == Config::Tribool::TRUE && config.RatingPopup == 1)
         offers.push_back(StoryOffer::StoreRating);
@@ -22,7 +22,7 @@ std::vector<StoryOffer> OffersOf(const PersonalConfig& config) {
         offers.push_back(StoryOffer::NextStory);
     else if (config.GstoryPopup == 1)
         offers.push_back(StoryOffer::Purchase);
-    if (AfterStory::CountForRecommendations(config)) offers.push_back(StoryOffer::Recommendations);
+    if (recommendsStories) offers.push_back(StoryOffer::Recommendations);
     if (config.IsSerialStory == Config::Tribool::TRUE) offers.push_back(StoryOffer::NextPart);
     if (config.play_limit_popup_flag == Config::Tribool::TRUE) offers.push_back(StoryOffer::Wait);
     return offers;
@@ -41,7 +41,8 @@ Task<> ScriptEngineController::OnGotoAnotherSceneTask(ConfigRef config) {
 Task<> ScriptEngineController::GoingToOtherScene(ConfigRef config) {
     if (config->IsFreePlayEnd == Config::Tribool::TRUE) co_await Notices::ShowLoveScore(*config);
     co_await Notices::ShowUnlocked(*config);
-    AfterStory::SetOffers(*config, OffersOf(*config));
+    const bool recommendsStories = AfterStory::CountForRecommendations(*config);
+    AfterStory::SetOffers(*config, OffersOf(*config, recommendsStories));
     AfterStory::SetReturnScreen(*config);
     co_await AfterStory::FinishTitleTutorial();
     co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);

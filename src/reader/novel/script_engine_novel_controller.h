@@ -11,5 +11,5 @@ public:
     void LeaveAfterEnd(const std::shared_ptr<PersonalConfig>& config) { Start(LeaveStory(config)); }
 
 private:
-    std::vector<StoryOffer> Offers(const PersonalConfig& config) const override;
+    std::vector<StoryOffer> CountStoryAndOffer(const PersonalConfig& config) override;
 };

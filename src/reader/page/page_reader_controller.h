@@ -27,7 +27,7 @@ protected:
 
 private:
     // Popups after the story's end.
-    virtual std::vector<StoryOffer> Offers(const PersonalConfig& config) const = 0;
+    virtual std::vector<StoryOffer> CountStoryAndOffer(const PersonalConfig& config) = 0;
 
     Task<> ShowNotices(ConfigRef config);  // unlocked items, and the love score
     StoryPage& Page() const;               // the component that shows the story

@@ -99,13 +99,14 @@ void ReadHome(Json::Reader& reader) {
 }
 
 // True if a notification may be scheduled: there was none yet, or the last one was shown and `isHeldUp` is
-// false. If it returns false, and the reader has bought the story `storyId`, the last notification is
-// cancelled.
-bool IsDue(const char* dateKey, DateTime now, bool isHeldUp, int storyId, LOCALPUSH_TYPE type) {
+// false.
+bool IsDue(const char* dateKey, DateTime now, bool isHeldUp) {
     const auto last = Dates::Parse(GetData(dateKey));
-    if (!last || (now > *last && !isHeldUp)) return true;
+    return !last || (now > *last && !isHeldUp);
+}
+
+void CancelIfBought(int storyId, LOCALPUSH_TYPE type) {
     if (User().isGstoryPurchase(storyId)) CancelLocalPush(type);
-    return false;
 }
 
 void Announce(const std::string& message, int pushTime, LOCALPUSH_TYPE type, const char* dateKey,
@@ -121,7 +122,8 @@ void AnnounceFavorite(const NewStoryNoticePushInfoDto& info, DateTime now) {
     // popup, so only the date counts there.
     const auto shown = Dates::Parse(GetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
     const bool isHeldUp = shown && (now < *shown || MasterDao::IsNewHomeNext());
-    if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp, info.storyId, FavoriteStoryNewNotice)) return;
+    if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp))
+        return CancelIfBought(info.storyId, FavoriteStoryNewNotice);
     if (!User().pushFlag(0)) return;
     Announce(fmt::format(Message::LocalPushFavoriteCharaNewStory, info.charaName), info.pushTime,
              FavoriteStoryNewNotice, PUSH_DATE_FAVORITE_NEW_STORY, now);
@@ -131,7 +133,7 @@ void AnnounceFavorite(const NewStoryNoticePushInfoDto& info, DateTime now) {
 
 void AnnounceSale(const BookmarkPushInfoDto& info, DateTime now) {
     using PrefsDataKey::PUSH_DATE_BOOKMARK_SALE;
-    if (!IsDue(PUSH_DATE_BOOKMARK_SALE, now, false, info.storyId, BookmarkStorySale)) return;
+    if (!IsDue(PUSH_DATE_BOOKMARK_SALE, now, false)) return CancelIfBought(info.storyId, BookmarkStorySale);
     if (!User().pushFlag(0)) return;
     Announce(fmt::format(Message::LocalPushBookmarkStorySale, info.storyName, info.message), info.pushTime,
              BookmarkStorySale, PUSH_DATE_BOOKMARK_SALE, now);

@@ -46,8 +46,8 @@ std::string WebViewPopup::GetRequestParamsToString(std::string_view queryString)
 StringUtility::Query WebViewPopup::GetRequestParams(StringUtility::Query param) {
     using EncryptUtility::Encode;
     for (auto& [name, value] : param) {
-        const bool isCode = !EncryptUtility::Decode(value).value_or("").empty();
-        if (!StringUtility::IsNumeric(value) && !isCode) value = Encode(value);
+        const bool isEncrypted = !EncryptUtility::Decode(value).value_or("").empty();
+        if (!StringUtility::IsNumeric(value) && !isEncrypted) value = Encode(value);
     }
     using TcPermanentData::KEY;
     Put(param, Core::TcConfig::POST_KEY_UID, TcPermanentData::GetData(KEY::UID));

@@ -159,7 +159,8 @@ void BundleDetailPopup::OnTapStory(int gstoryId) {
 void BundleDetailPopup::OnBundlePointButton() {
     const BundleItemInfoDto& info = detail_.bundleItemInfo;
     const StoryDetail::ExchangeItem item{.id = info.bundleExchangeItemId, .count = info.bundleAfterPoint};
-    StoryDetail::ShowExchange(item, CloseForNow());
+    const std::function<void()> reopen = CloseForNow();
+    StoryDetail::ShowExchange(item, reopen);
 }
 
 std::function<void()> BundleDetailPopup::CloseForNow() {
@@ -171,7 +172,8 @@ std::function<void()> BundleDetailPopup::CloseForNow() {
 
 void BundleDetailPopup::OfferRoomItem(ClosetItemDto item, Room::TAB tab) {
     item.bundleId = bundle_;
-    Room::ShowExchangeOffer(item, tab, CloseForNow());
+    const std::function<void()> reopen = CloseForNow();
+    Room::ShowExchangeOffer(item, tab, reopen);
 }
 
 static const auto type = ComponentType<BundleDetailPopup>("BundleDetailPopup")

@@ -121,7 +121,7 @@ void ShopHeader::ShowTicket() {
     const auto& ticket = User().unlimitedTicketInfo;
     ticketCountdown_ = TicketTime::IsRunning(ticket) ? TicketTime::CountdownOf(*ticket) : Countdown();
     SetText(Host(), "UnlimitedTicketLabel", Message::ShopHeaderNoUnlimitedTicket);
-    OnUpdate();
+    OnUpdate();  // replaces this text by the time left, if a ticket is running
 }
 
 void ShopHeader::OnUpdate() {

@@ -214,7 +214,7 @@ Task<> ShopPopup::Refresh() {
     for (ShopList* list : scroll->Host().All<ShopList>(SearchScope::All)) list->Rebuild();
     if (isSmall || !historyTabs->Chosen()) co_return;
     for (HistoryList* list : historyScroll->Host().All<HistoryList>(SearchScope::All))
-        if (static_cast<int>(list->kind) == *historyTabs->Chosen()) co_await list->Load();
+        if (static_cast<int>(list->kind) == *historyTabs->Chosen()) co_return co_await list->Load();
 }
 
 Task<> ShopPopup::KeepUpToDate() {

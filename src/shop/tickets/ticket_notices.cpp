@@ -26,8 +26,7 @@ bool IsNews(const std::optional<Ticket>& ticket, const char* key) {
 }
 
 template <class Ticket>
-std::string TextOf(const Ticket& ticket, const char* key) {
-    Tacet::TcPermanentData::SetData(key, ticket.limitTime);
+std::string TextOf(const Ticket& ticket) {
     return fmt::format(Message::UnlimitedTicketTimeOverNotScriptMessage,
                        fmt::format("{:02}:00:00", ticket.limitTimeInterval), ticket.ticketName);
 }
@@ -73,14 +72,16 @@ Task<bool> TicketNotices::ShowExpired(Frequency when) {
     const bool isAlways = when == Frequency::Always;
     const bool tellsOfBought = isAlways ? IsOver(bought) : IsNews(bought, kBought);
     const bool tellsOfBeginner = isAlways ? IsOver(beginner) : IsNews(beginner, kBeginner);
+    if (tellsOfBought) Tacet::TcPermanentData::SetData(kBought, bought->limitTime);
+    if (tellsOfBeginner) Tacet::TcPermanentData::SetData(kBeginner, beginner->limitTime);
     const Choice<bool> wantsMore;
     if (tellsOfBought)
-        CommonPopupManager::ShowSmallPopupMessage(TextOf(*bought, kBought), wantsMore.AsCallback(),
+        CommonPopupManager::ShowSmallPopupMessage(TextOf(*bought), wantsMore.AsCallback(),
                                                   MessagePopup::DEFAULT_FONT_SIZE,
                                                   {Message::MoreRead, wantsMore.AnswerAction(true),
                                                    Message::Finish, CommonPopupManager::ClosePopup});
     if (tellsOfBeginner) {
-        co_await CommonPopupManager::Tell(TextOf(*beginner, kBeginner), Ok());
+        co_await CommonPopupManager::Tell(TextOf(*beginner), Ok());
         co_await Thank();
     }
     if (!tellsOfBought) co_return false;

@@ -42,6 +42,7 @@ void FillReview(const Object& entry, const StoryReviewListDto& review) {
     text.SetText(
         cover ? cover
               : fmt::format("[b]{}[/b]\n{}", EscapeTags(review.reviewTitle), EscapeTags(review.comment)));
+    // Count the lines before the limit leaves some out.
     const bool isLong = !cover && text.LineCount() > REVIEW_DEFAULT_LINE + 1;
     text.SetMaxLines(REVIEW_DEFAULT_LINE + 1);
     const float bottom = text.Size().y - text.Host().Position().y;

@@ -73,7 +73,8 @@ Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::SendVote() {
                                          VoteHomeDao::TicketPaymentCheck(-ticketCount_, voteId_));
     if (!paid) co_return std::nullopt;
     Answer answer{Success, ticketCount_};
-    if (!paid.data || answer.Read(*paid.data)) co_return answer;
+    const bool isReplyLost = !paid.data;
+    if (isReplyLost || answer.Read(*paid.data)) co_return answer;
     co_await CommonPopupManager::Tell(Message::VoteLoadFailed);
     co_return std::nullopt;
 }

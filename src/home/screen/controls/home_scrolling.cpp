@@ -239,7 +239,7 @@ void HomeScrolling::ShowControlsAtRest() {
 }
 
 void HomeScrolling::HideButtonGroupAndHideTopLink() {
-    ShowButtonGroupAndHideTopLink();
+    ShowButtonGroupAndHideTopLink();  // resets what scrolling has changed
     ShowControls(false);
     SetAlphas(0, 0);
 }

@@ -25,11 +25,12 @@ std::vector<int> AllStories() {
     return stories;
 }
 
+// `titleIds`: the wanted titles; empty for all. `isOnlyNew`: no stories that the reader has bought.
 bool CheckFilter(const std::vector<int>& titleIds, bool isOnlyNew, int gstoryId) {
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
     if (!story || (isOnlyNew && User().isGstoryPurchase(gstoryId))) return false;
-    return titleIds.empty() || (MasterDao::MTitleDao()->GetDto(story->titleId) &&
-                                std::ranges::count(titleIds, story->titleId) > 0);
+    if (titleIds.empty()) return true;
+    return MasterDao::MTitleDao()->GetDto(story->titleId) && std::ranges::count(titleIds, story->titleId) > 0;
 }
 
 }  // namespace
