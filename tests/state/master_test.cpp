@@ -93,17 +93,19 @@ TEST_F(MasterData, AHiddenTitleIsFoundByItsIdButNotListed) {
     EXPECT_EQ(Ids(titles->GetDtoList()), (List{1, 1}));
 }
 
-TEST_F(MasterData, ATitleWithoutColorsGetsVisibleDefaultColors) {
-    Load({{"m_title", Array{Title(1, {{"bg_color1", ""}, {"text_color1", ""}})}},
-          {"m_title_introduction_label",
-           Array{{{"tid", 1}, {"label", "new"}, {"bg_color", ""}, {"text_color", ""}}}}});
-    const auto title = MasterDao::MTitleDao()->GetDto(1);
-    EXPECT_EQ(title->bgColor1.alpha, 1);
-    EXPECT_EQ(title->textColor1.alpha, 1);
-    EXPECT_NE(title->bgColor1, title->textColor1);
-    const auto label = MasterDao::MTitleIntroductionLabelDao()->GetDto(1);
-    EXPECT_EQ(label->bgColor, title->bgColor1);
-    EXPECT_EQ(label->textColor, title->textColor1);
+// A dark text would be unreadable on the default background.
+TEST_F(MasterData, TitlesAndLabelsWithoutABackgroundColorAreWhiteOnNavy) {
+    for (const char* text : {"", "#101030"}) {
+        Load({{"m_title", Array{Title(1, {{"bg_color1", ""}, {"text_color1", text}})}},
+              {"m_title_introduction_label",
+               Array{{{"tid", 1}, {"label", "new"}, {"bg_color", ""}, {"text_color", text}}}}});
+        const auto title = MasterDao::MTitleDao()->GetDto(1);
+        EXPECT_EQ(title->bgColor1, CairnConfig::COLOR_NAVY);
+        EXPECT_EQ(title->textColor1, kWhite);
+        const auto label = MasterDao::MTitleIntroductionLabelDao()->GetDto(1);
+        EXPECT_EQ(label->bgColor, CairnConfig::COLOR_NAVY);
+        EXPECT_EQ(label->textColor, kWhite);
+    }
 }
 
 TEST_F(MasterData, StoriesAreListedByTheirSortNumbers) {

@@ -54,7 +54,11 @@ inline constexpr Color COLOR_GOLD{0.7372f, 0.6862f, 0.4588f, 1};
 
 }  // namespace CairnConfig
 
-// Replace a colour that the server has left out. It is transparent, and a transparent cover, tile or button
+// Replaces a colour that the server has left out. It is transparent, and a transparent cover, tile or button
 // also hides what is on it, and can't be tapped.
-inline Color OrNavy(const Color& color) { return color.alpha > 0 ? color : CairnConfig::COLOR_NAVY; }
-inline Color OrWhite(const Color& color) { return color.alpha > 0 ? color : kWhite; }
+inline Color ColorOr(const Color& color, const Color& fallback) { return color.alpha > 0 ? color : fallback; }
+// Returns the colour of a text on a background that is navy if the server has left it out. A dark text
+// couldn't be read there, so it becomes white.
+inline Color TextColorOn(const Color& background, const Color& text) {
+    return background.alpha > 0 ? ColorOr(text, kWhite) : kWhite;
+}

@@ -70,11 +70,11 @@ private:
     void SetElement(Object& place, const Json::Shared<MFeatureGroupDto>& tile, MFeatureListDao::Items items) {
         if (const std::string url = tile->ImageFileName(); !url.empty())
             FadeInPicture(*place.Child("BgTexture"), url);
-        place.Get<Widget>()->SetColor(OrWhite(tile->backgroundColor));
+        place.Get<Widget>()->SetColor(ColorOr(tile->backgroundColor, kWhite));
         SetText(place, "Text", tile->displayLabel);
         SetText(place, "TapLabel", Message::FeatureTap);
         for (const char* label : {"Text", "TapLabel"})
-            place.Child(label)->Get<Widget>()->SetColor(OrNavy(tile->characterColor));
+            place.Child(label)->Get<Widget>()->SetColor(ColorOr(tile->characterColor, CairnConfig::COLOR_NAVY));
         SetShown(place, "TapLabel", !items.empty());
         if (items.empty()) return;  // without items, a tap does nothing
         auto* item = place.Add<HomeLayoutBannerItem>();

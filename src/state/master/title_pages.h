@@ -39,8 +39,8 @@ public:
 struct MTitleIntroductionLabelDto : Json::Record {
     int titleId = Needed("tid");
     std::string label = Needed("label");
-    Color bgColor = OrNavy(Needed("bg_color"));
-    Color textColor = OrWhite(Needed("text_color"));
+    Color bgColor = ColorOr(Needed("bg_color"), CairnConfig::COLOR_NAVY);
+    Color textColor = TextColorOn(Needed("bg_color"), Needed("text_color"));
 };
 
 // The coloured labels of all titles.

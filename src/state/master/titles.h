@@ -14,14 +14,14 @@ struct MTitleDto : Json::Record {
     std::string introImgUrl = Needed("intro");  // file of the cover, without the lettering
     std::string caption = Needed("cptn");
     // Colours of the title's covers, panels and buttons.
-    Color bgColor1 = OrNavy(Needed("bg_color1"));       // covers and panels
-    Color bgColor2 = OrNavy(Needed("bg_color2"));       // the button that unlocks a story for members
-    Color bgColor3 = OrNavy(Needed("bg_color3"));       // not used
-    Color bgColor4 = OrNavy(Needed("bg_color4"));       // other buttons
-    Color textColor1 = OrWhite(Needed("text_color1"));  // on covers and panels
-    Color textColor2 = OrWhite(Needed("text_color2"));  // on buttons
-    Color textColor3 = OrWhite(Needed("text_color3"));  // not used
-    Color textColor4 = OrWhite(Needed("text_color4"));  // not used
+    Color bgColor1 = ColorOr(Needed("bg_color1"), CairnConfig::COLOR_NAVY);  // covers and panels
+    Color bgColor4 = ColorOr(Needed("bg_color4"), CairnConfig::COLOR_NAVY);  // buttons
+    Color bgColor2 = ColorOr(Needed("bg_color2"), bgColor4);  // the button that unlocks a story for members
+    Color bgColor3 = Needed("bg_color3");                     // not used
+    Color textColor1 = TextColorOn(Needed("bg_color1"), Needed("text_color1"));  // on covers and panels
+    Color textColor2 = TextColorOn(Needed("bg_color4"), Needed("text_color2"));  // on buttons
+    Color textColor3 = Needed("text_color3");                                    // not used
+    Color textColor4 = Needed("text_color4");                                    // not used
     // The colours as the server sends them, such as "#ff8800".
     std::string textColor1Str = Needed("text_color1");
     std::string textColor2Str = Needed("text_color2");
