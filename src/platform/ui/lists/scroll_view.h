@@ -20,9 +20,10 @@ public:
 
     void SetDragEffect(DragEffect effect);
     void SetBar(Ref<ScrollBar> bar);  // null: no bar
-    // Empty units before the first entry and after the last one. A scrolled list stays in place.
+    // Empty units before the first entry and after the last one. The entries of a scrolled list stay in
+    // place.
     void SetMargins(Vec2 startAndEnd);
-    void MoveWithMargins(Vec2 startAndEnd);  // sets them, but moves the list, so that its offset stays
+    void MoveWithMargins(Vec2 startAndEnd);  // sets them and moves the entries, so that the offset stays
 
     void ResetPosition();  // to the start of the list, where it stays while the list is being filled
     // How far the list is scrolled, in units. While the list is pulled beyond its ends, this is below 0 or
