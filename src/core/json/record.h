@@ -12,7 +12,8 @@
 //
 // By default, a number field accepts a number, a text of digits, true (1), false and null (0). Integer fields
 // round fractions, halves to the even number. A text field accepts a text or null, a flag only true or false.
-// `CouponDto{}` creates a blank record: every number is 0, every text empty.
+// `CouponDto{}` creates a blank record: every number is 0, every text empty. But a plain member, such as
+// `BonusDto bonus;`, has the same JSON object as the record around it, and so must find its own keys there.
 //
 // A Reader reads the members of one object one by one:
 //
