@@ -169,11 +169,13 @@ int Run(Options options) {
     const auto data = options.dataFolder   ? *options.dataFolder
                       : options.tourFolder ? TourOutput::ClearDataFolder(*options.tourFolder)
                                            : ReaderFiles::FolderFor(Tacet::TcAppConfig::API_DOMAIN.Get());
-    std::error_code error = DataFolder::Set(data);
-    if (options.tourFolder) error = Files::PrepareFolder(data);
-    if (error && options.tourFolder) return Refuse(CannotWrite(data, error));
-    if (error) Terminal::PrintError(CannotWrite(data, error));  // the app also tells the reader
-    if (options.tourFolder) setenv("XDG_PICTURES_DIR", (data / "pictures").c_str(), 1);
+    const std::error_code missing = DataFolder::Set(data);
+    if (options.tourFolder) {
+        if (const auto error = Files::PrepareFolder(data)) return Refuse(CannotWrite(data, error));
+        setenv("XDG_PICTURES_DIR", (data / "pictures").c_str(), 1);
+    } else if (missing) {
+        Terminal::PrintError(CannotWrite(data, missing));  // the app also tells the reader
+    }
     std::string obstacle;
     const auto server = StartServer(data, obstacle);
     if (!obstacle.empty()) {
