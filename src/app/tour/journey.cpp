@@ -5,7 +5,6 @@
 #include "app/tour/finger.h"
 #include "app/tour/invariants.h"
 #include "app/tour/journey_line.h"
-#include "app/tour/log_warnings.h"
 #include "app/tour/page_texts.h"
 #include "app/tour/screen_text.h"
 #include "app/tour/second_tap.h"
@@ -13,6 +12,7 @@
 #include "app/tour/tour_timeout.h"
 #include "app/tour/visibility.h"
 #include "app/tour/wanderer.h"
+#include "app/tour/warning_collector.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/device/date_time.h"
@@ -43,22 +43,22 @@ bool Sees(const std::string& words) {
     return !ScreenText::Find(words, ScreenText::PlaceFilter::Visible).empty();
 }
 
-class Traveller {
+class JourneyRunner {
 public:
-    explicit Traveller(const Journey::Environment& environment)
+    explicit JourneyRunner(const Journey::Environment& environment)
         : environment_(environment),
           notes_(environment.outputFolder, TourOutput::Pictures::Named),
           story_(notes_, environment.answers),
           way_(environment.outputFolder / "way.txt"),
-          promises_(environment.balances) {}
+          invariants_(environment.balances) {}
 
     std::optional<std::string> Follow(const std::vector<JourneyLine>& lines) {
         // Check all lines first, so that a typing error is found before the app starts.
         for (const JourneyLine& line : lines) {
-            if (const std::string slip = Check(line); !slip.empty()) return Name(line) + slip;
+            if (const std::string error = Check(line); !error.empty()) return Name(line) + error;
         }
         for (const JourneyLine& line : lines) {
-            const std::string problem = Walk(line);
+            const std::string problem = RunLine(line);
             if (problem.empty()) continue;
             if (!hasStarted_) return Name(line) + problem;
             notes_.SavePicture("failed");
@@ -70,64 +70,65 @@ public:
 
 private:
     enum class Takes { Nothing, Words, Perhaps };
-    struct Verb {
+    struct Command {
         Takes takes;
         // Runs the line. Returns what went wrong, or an empty text.
-        std::string (Traveller::*act)(const JourneyLine&);
+        std::string (JourneyRunner::*act)(const JourneyLine&);
     };
-    static const std::map<std::string_view, Verb>& Verbs() {
-        static const std::map<std::string_view, Verb> verbs{
-            {"enter", {Takes::Nothing, &Traveller::Enter}},
-            {"tap", {Takes::Words, &Traveller::Tap}},
-            {"twice", {Takes::Words, &Traveller::TapTwice}},
-            {"again", {Takes::Words, &Traveller::TapAgain}},
-            {"drag", {Takes::Words, &Traveller::Drag}},
-            {"type", {Takes::Words, &Traveller::Type}},
-            {"erase", {Takes::Nothing, &Traveller::Erase}},
-            {"back", {Takes::Nothing, &Traveller::Back}},
-            {"wait", {Takes::Words, &Traveller::Wait}},
-            {"away", {Takes::Words, &Traveller::StayAway}},
-            {"see", {Takes::Words, &Traveller::See}},
-            {"not", {Takes::Words, &Traveller::Miss}},
-            {"read", {Takes::Perhaps, &Traveller::Read}},
-            {"glance", {Takes::Words, &Traveller::Glance}},
-            {"look", {Takes::Words, &Traveller::Look}},
-            {"apart", {Takes::Words, &Traveller::CheckButtons}},
-            {"open", {Takes::Words, &Traveller::CheckFingers}},
-            {"restart", {Takes::Nothing, &Traveller::Start}},
-            {"link", {Takes::Words, &Traveller::OpenLink}},
-            {"lose", {Takes::Words, &Traveller::Lose}},
-            {"server", {Takes::Words, &Traveller::SetServer}},
-            {"greet", {Takes::Nothing, &Traveller::Greet}},
-            {"devtools", {Takes::Nothing, &Traveller::TakeTools}},
-            {"watch", {Takes::Nothing, &Traveller::Watch}},
-            {"wander", {Takes::Words, &Traveller::Wander}},
+    static const std::map<std::string_view, Command>& Commands() {
+        static const std::map<std::string_view, Command> commands{
+            {"enter", {Takes::Nothing, &JourneyRunner::Enter}},
+            {"tap", {Takes::Words, &JourneyRunner::Tap}},
+            {"twice", {Takes::Words, &JourneyRunner::TapTwice}},
+            {"again", {Takes::Words, &JourneyRunner::TapAgain}},
+            {"drag", {Takes::Words, &JourneyRunner::Drag}},
+            {"type", {Takes::Words, &JourneyRunner::Type}},
+            {"erase", {Takes::Nothing, &JourneyRunner::Erase}},
+            {"back", {Takes::Nothing, &JourneyRunner::Back}},
+            {"wait", {Takes::Words, &JourneyRunner::Wait}},
+            {"away", {Takes::Words, &JourneyRunner::StayAway}},
+            {"see", {Takes::Words, &JourneyRunner::See}},
+            {"not", {Takes::Words, &JourneyRunner::Miss}},
+            {"read", {Takes::Perhaps, &JourneyRunner::Read}},
+            {"glance", {Takes::Words, &JourneyRunner::Glance}},
+            {"look", {Takes::Words, &JourneyRunner::Look}},
+            {"apart", {Takes::Words, &JourneyRunner::CheckButtons}},
+            {"open", {Takes::Words, &JourneyRunner::CheckFingers}},
+            {"restart", {Takes::Nothing, &JourneyRunner::Start}},
+            {"link", {Takes::Words, &JourneyRunner::OpenLink}},
+            {"lose", {Takes::Words, &JourneyRunner::Lose}},
+            {"server", {Takes::Words, &JourneyRunner::SetServer}},
+            {"greet", {Takes::Nothing, &JourneyRunner::Greet}},
+            {"devtools", {Takes::Nothing, &JourneyRunner::EnableDevtools}},
+            {"watch", {Takes::Nothing, &JourneyRunner::Watch}},
+            {"wander", {Takes::Words, &JourneyRunner::Wander}},
         };
-        return verbs;
+        return commands;
     }
     static std::string Name(const JourneyLine& line) {
         return fmt::format("line {}: {} {}: ", line.number, line.command, line.words);
     }
     static std::string Check(const JourneyLine& line) {
-        const auto verb = Verbs().find(line.command);
-        if (verb == Verbs().end()) return "unknown command";
-        if (verb->second.takes == Takes::Nothing && !line.words.empty()) return "this command takes no text";
-        return verb->second.takes == Takes::Words && line.words.empty() ? "this command needs a text" : "";
+        const auto command = Commands().find(line.command);
+        if (command == Commands().end()) return "unknown command";
+        if (command->second.takes == Takes::Nothing && !line.words.empty())
+            return "this command takes no text";
+        return command->second.takes == Takes::Words && line.words.empty() ? "this command needs a text" : "";
     }
-    std::string Walk(const JourneyLine& line) {
+    std::string RunLine(const JourneyLine& line) {
         if (line.command != "wander") {  // "wander" adds its own lines to way.txt
             way_ << line.Text() << std::endl;
-            ++walked_;
+            ++lineCount_;
         }
         std::string problem = Do(line);
-        const std::string complaints = complaints_.Take();
-        if (problem.empty() && !complaints.empty()) problem = "new warnings in the log:\n" + complaints;
-        return problem.empty() && isWatching_ ? promises_.FindFault() : problem;
+        const std::string warnings = warnings_.Take();
+        if (problem.empty() && !warnings.empty()) problem = "new warnings in the log:\n" + warnings;
+        return problem.empty() && isWatching_ ? invariants_.FindFault() : problem;
     }
     std::string Do(const JourneyLine& line) {
         static const std::set<std::string_view> kBeforeStart{"server", "greet", "devtools"};
         if (!hasStarted_ && !kBeforeStart.contains(line.command)) Start(line);
-        return (this->*Verbs().at(line.command).act)(line);
+        return (this->*Commands().at(line.command).act)(line);
     }
 
     std::string TapEach(std::initializer_list<const char*> buttons) {
@@ -332,7 +333,7 @@ private:
             environment_.setServerSetting("newcomers", "0");
         }
         hasStarted_ = true;
-        promises_ = Invariants(environment_.balances);
+        invariants_ = Invariants(environment_.balances);
         environment_.startApp();
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, isGreeted_ ? "" : "1");
         return {};
@@ -342,7 +343,7 @@ private:
         isGreeted_ = true;
         return {};
     }
-    std::string TakeTools(const JourneyLine&) {
+    std::string EnableDevtools(const JourneyLine&) {
         if (hasStarted_) return "the app has started already; put this command at the beginning";
         Devtools::isEnabled = true;
         return {};
@@ -381,30 +382,30 @@ private:
         Wanderer wanderer(seed);
         std::set<std::string> known;
         std::string faults;
-        const auto walk = [&](const JourneyLine& next) {
-            const std::string fault = Walk(next);
+        const auto run = [&](const JourneyLine& next) {
+            const std::string fault = RunLine(next);
             if (fault.empty() || !known.insert(fault).second) return;
-            notes_.SavePicture(fmt::format("fault-{}", walked_));
-            const std::string note = fmt::format("way.txt, line {}: {}: {}", walked_, next.Text(), fault);
+            notes_.SavePicture(fmt::format("fault-{}", lineCount_));
+            const std::string note = fmt::format("way.txt, line {}: {}: {}", lineCount_, next.Text(), fault);
             notes_.AddLine(note);  // write it immediately, because the run may take long
             faults += "\n  " + note;
         };
-        walk({.command = "watch"});
+        run({.command = "watch"});
         for (int step = 1; step <= steps; ++step) {
             JourneyLine next = wanderer.NextStep();
             if (hastily == "hastily" && next.command == "tap") next.command = "again";
-            walk(next);
+            run(next);
         }
         return faults;
     }
 
     const Journey::Environment& environment_;
-    LogWarnings complaints_;
+    WarningCollector warnings_;
     TourOutput notes_;
     StoryReader story_;
     std::ofstream way_;  // way.txt: the lines that were run, as a new journey that can be run again
-    int walked_ = 0;
-    Invariants promises_;
+    int lineCount_ = 0;
+    Invariants invariants_;
     bool isWatching_ = false;
     std::optional<Rect> fieldBefore_;  // the text field that was active before the last tap
     bool hasStarted_ = false;
@@ -418,6 +419,6 @@ std::optional<std::string> Journey::Run(const std::filesystem::path& file, const
     if (!stream) return file.string() + " can't be read";
     const std::vector<JourneyLine> lines = ReadLines(std::move(stream));
     if (lines.empty()) return file.string() + " has no steps";
-    const auto problem = Traveller(environment).Follow(lines);
+    const auto problem = JourneyRunner(environment).Follow(lines);
     return problem ? std::optional(fmt::format("{}, {}", file.string(), *problem)) : std::nullopt;
 }
