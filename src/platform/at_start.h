@@ -8,7 +8,7 @@ class AtStart {
 public:
     explicit AtStart(std::function<void()> action) { All().push_back(std::move(action)); }
 
-    static void Run() {  // called at each start of the app
+    static void Run() {
         for (const auto& action : All()) action();
     }
 

@@ -12,7 +12,6 @@ std::string_view EnumName(E value) {
     return boost::describe::enum_to_string(value, "");
 }
 
-// The enum value with this name. Nothing if there is none.
 template <class E>
 std::optional<E> EnumValue(std::string_view name) {
     E value{};

@@ -12,7 +12,7 @@ public:
 protected:
     RunStateBase();
     ~RunStateBase() = default;
-    virtual void Reset() = 0;  // sets the initial value again
+    virtual void Reset() = 0;
 };
 
 // A value that is reset when the app is restarted. Declare it `static inline` in a class or at namespace
@@ -39,6 +39,6 @@ public:
 private:
     void Reset() override { value_ = make_(); }
 
-    std::function<T()> make_;  // returns the initial value
+    std::function<T()> make_;
     T value_{};
 };

@@ -9,7 +9,7 @@ namespace Terminal {
 void OpenMissingStreams();
 void IgnoreHangUp();  // keeps the program running when its terminal is closed
 
-void Print(std::string_view line);       // to standard output
-void PrintError(std::string_view line);  // to standard error
+void Print(std::string_view line);
+void PrintError(std::string_view line);
 
 }  // namespace Terminal

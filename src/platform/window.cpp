@@ -64,7 +64,6 @@ void TakeInput() {
     Keyboard::Dispatch();
 }
 
-// Sets the icon in the window's frame and the desktop's window lists.
 void ShowIcon() {
     const auto file = Assets::Find("pictures/app-icon.svg");
     const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> icon(

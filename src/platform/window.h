@@ -18,8 +18,8 @@ Orientation GetOrientation();
 // Turns the window once the system allows it. If the reader has made it wide themselves, it stays wide.
 void SetOrientation(Orientation orientation);
 
-void Run();      // returns after the user closes the window or Quit is called
-void Quit();     // makes Run return
+void Run();  // returns after the user closes the window or Quit is called
+void Quit();
 bool HasQuit();  // true once Quit is called or the window is closed
 
 // Loads all pictures on the screen, draws it and returns the result.

@@ -10,8 +10,8 @@ namespace WindowSize {
 
 void Set(SDL_Window* window, PixelSize points);  // shrinks the size if it doesn't fit the display
 PixelSize SizeInPixels(SDL_Window* window);
-void Center(SDL_Window* window);        // moves it to the middle of its display
-bool FillsDisplay(SDL_Window* window);  // true if the window is maximised or fills the display
+void Center(SDL_Window* window);
+bool FillsDisplay(SDL_Window* window);
 // Swaps width and height around the window's centre, if the system allows it. The window stays on the
 // display.
 void Turn(SDL_Window* window);

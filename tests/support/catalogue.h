@@ -5,13 +5,11 @@
 
 namespace Catalogue {
 
-// Adds the fields of `otherwise` that `members` doesn't have.
 inline Json::Object Join(Json::Object members, Json::Object otherwise) {
     for (auto& [key, value] : otherwise) members.emplace(key, std::move(value));
     return members;
 }
 
-// These functions return a record. Fields that aren't in `members` have default values.
 inline Json::Object Title(int id, Json::Object members = {}) {
     Json::Object otherwise{
         {"tid", id}, {"dlgrid", 0}, {"common_flag", 0}, {"domain", fmt::format("title{}", id)}};

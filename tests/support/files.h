@@ -3,7 +3,6 @@
 
 std::filesystem::path SourceFolder();
 
-// A temporary folder, deleted when this object is destroyed.
 class TemporaryFolder {
 public:
     TemporaryFolder();

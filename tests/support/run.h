@@ -60,7 +60,6 @@ protected:
         Caller().Start(Keep(std::move(task), result));
         return result;
     }
-    // Runs a task to its end and returns its result.
     template <class T>
     static T Result(Task<T> task) {
         const auto result = Begin(std::move(task));
@@ -77,7 +76,6 @@ protected:
         return *(object ? object : Object::Create("Caller"))->GetOrAdd<Component>();
     }
 
-    // Returns the warnings and errors logged so far. They no longer fail the test.
     std::vector<std::string> TakeWarnings() {
         std::lock_guard lock(mutex_);
         return std::exchange(warnings_, {});

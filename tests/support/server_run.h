@@ -24,7 +24,6 @@ protected:
         FindServer();
     }
 
-    // Ends the app. The test can then start it again with the same files and the same server.
     void BeginNewRun() {
         DataRun::BeginNewRun();
         FindServer();
@@ -37,7 +36,7 @@ protected:
         Become(user);
         return user;
     }
-    static void Become(const Sample::User& user) {  // logs the app in as this reader
+    static void Become(const Sample::User& user) {
         using Tacet::TcPermanentData::KEY;
         Tacet::Core::TcPermanentDataCore::SetData(KEY::UID, user.id);
         Tacet::Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, user.installToken);
@@ -49,7 +48,6 @@ protected:
         return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
     }
 
-    // Starts the server again, with the same files or with changed options_.
     void StartServerAgain() {
         server_.reset();  // two servers can't use the same data
         server_ = Sample::Server::Start(options_);
@@ -66,7 +64,6 @@ protected:
     }
 
     std::size_t CountCalls(const std::string& path) const { return server_->Calls(path).size(); }
-    // The fields of the last call to this path. Empty if there was none.
     Json::Object LastCall(const std::string& path) const {
         const auto calls = server_->Calls(path);
         return calls.empty() ? Json::Object() : calls.back().fields;

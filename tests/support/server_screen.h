@@ -30,7 +30,6 @@ protected:
         return WaitUntil([scene] { return Scenes::Active() == EnumName(scene); });
     }
 
-    // Changes the reader on the server, and loads the change into the app.
     void ChangeReader(const std::function<void(Sample::User&)>& change) {
         server_->ChangeUser(ReaderId(), change);
         Result(CommonWebRequest::RefreshUser());

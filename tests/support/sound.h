@@ -26,7 +26,7 @@ protected:
     std::vector<float> TakeSamples() { return std::exchange(heard_, {}); }
     // Loudness of a tone in these samples, as the peak of its wave.
     static float Loudness(std::span<const float> samples, float hertz);
-    static float Peak(std::span<const float> samples);  // the loudest sample
+    static float Peak(std::span<const float> samples);
     // The largest difference between neighbouring samples. A click has a large one.
     static float LargestStep(std::span<const float> samples);
 

@@ -23,7 +23,6 @@ protected:
         });
     }
 
-    // Ends the app, as in a crash, and prepares a new run with the same files.
     void BeginNewRun() {
         ServerScreen::BeginNewRun();
         Window::OpenInMemory({480, 854});
@@ -31,7 +30,7 @@ protected:
         Prepare();
     }
 
-    int BoughtPoints() const {  // without free points
+    int BoughtPoints() const {
         return Sample::BalanceOf(server_->GetUser(user_), Sample::Currency::Point).bought;
     }
 

@@ -9,13 +9,11 @@ class StoryReader : public StoryRun {
 protected:
     static constexpr int kSecondChapter = 201012;  // some of its answers cost hearts
 
-    // Opens a chapter, and waits for the scene in which it plays.
     static void Open(int scenario = kScenario) {
         Enter({.gstoryId = kStory, .scenarioId = scenario});
         ASSERT_TRUE(Arrives(SceneName::StoryScene));
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
     }
-    // Whether a story has been loaded and is visible.
     static bool IsPlaying() {
         const auto* handler = ScriptEngine::StoryHandler::Singleton();
         return handler && handler->GetConfig() && !handler->IsRunningEffect() &&

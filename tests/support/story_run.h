@@ -42,19 +42,16 @@ protected:
         SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::TopScene);
     }
 
-    // Sets the address from which the app loads pictures, sounds and other files.
     static void SetContentAddress(const std::string& address) {
         MasterDao::CheckConfigData(Json::Object{{"config_data", {{"other", {{"src_domain", address}}}}}});
     }
 
-    // The id of a chapter's script. It changes when the script's text changes.
     static std::string ScriptId(int story = kStory, int chapter = kChapter) {
         const Json::Tree reply =
             Result(CommonWebRequest::Api(CairnConfig::API_GET_STORY_SCRIPT_LIST_API, {{"gstory_id", story}}));
         return reply ? Json::TextOf(reply->at("script_list").at(std::to_string(chapter))) : "";
     }
 
-    // Closes the two popups that announce the end of a ticket.
     static void ReadThatTheTicketIsOver() {
         for (const char* words : {"が終了しました", "引き続きPirouを"}) {
             ASSERT_TRUE(Sees(words));

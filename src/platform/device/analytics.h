@@ -6,7 +6,7 @@
 class Analytics {
 public:
     virtual ~Analytics() = default;
-    virtual bool IsReady() const { return true; }  // false until the service has started
+    virtual bool IsReady() const { return true; }
     // Counts one more occurrence of an event, such as "scene_HomeScene" when that screen opens.
     virtual void Count(const std::string& /*event*/) {}
 };

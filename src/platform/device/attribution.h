@@ -6,10 +6,10 @@
 class Attribution {
 public:
     struct Event {
-        std::string token;  // identifies the event
+        std::string token;
         std::vector<std::pair<std::string, std::string>> parameters;
-        std::optional<double> revenue;  // in `currency`
-        std::string currency;           // such as "JPY"
+        std::optional<double> revenue;
+        std::string currency;  // such as "JPY"
     };
 
     virtual ~Attribution() = default;

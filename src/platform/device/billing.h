@@ -7,7 +7,7 @@ class Billing {
 public:
     // The status of an answer is kSuccess or the store's error code.
     static constexpr int kSuccess = -1;
-    static constexpr int kNothingToSell = 4;  // status of Buy in this base class, which has no products
+    static constexpr int kNothingToSell = 4;
 
     using Products = std::map<std::string, boost::json::object>;  // by id; "price" is the text to show
     using Ownership = std::map<std::string, bool>;                // by id: whether the reader owns it
@@ -21,7 +21,6 @@ public:
     virtual void GetProducts(const std::vector<std::string>& /*ids*/, Answer<Products> answer) {
         answer(kSuccess, {});
     }
-    // Answers for each product whether the reader owns it.
     virtual void CheckPurchased(const std::vector<std::string>& /*ids*/, Answer<Ownership> answer) {
         answer(kSuccess, {});
     }
@@ -29,7 +28,6 @@ public:
     virtual void Buy(const std::string& /*id*/, const std::string& /*user*/, Answer<std::string> answer) {
         answer(kNothingToSell, {});
     }
-    // True while the store's own dialog waits for the reader.
     virtual bool IsDialogOpen() const { return false; }
     // Tells the store that the reader has received the product. They no longer own it then, unless it is a
     // plan that is still running.

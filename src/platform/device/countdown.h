@@ -13,15 +13,15 @@ public:
     explicit operator bool() const { return end_.has_value(); }  // whether it has an end time
     // No seconds are left. The server may still treat the countdown as running then.
     bool HasReachedZero() const { return end_ && SecondsLeft() <= 0; }
-    bool IsOver() const { return end_ && SecondsLeft() < 0; }  // the end time has passed
+    bool IsOver() const { return end_ && SecondsLeft() < 0; }
     // The countdown is over for the server, too, which is a second later than IsOver.
     bool IsOverForServer() const { return end_ && SecondsLeft() < -1; }
     std::int64_t SecondsLeft() const;  // negative once it is over
-    // Whether the countdown ended after `then`, a time of Clock::RealTime.
+    // `then` is a time of Clock::RealTime.
     bool HasEndedSince(double then) const { return IsOver() && then < *end_; }
 
 private:
-    std::optional<double> end_;  // when it ends, in seconds of Clock::RealTime
+    std::optional<double> end_;  // a time of Clock::RealTime
 };
 
 // Fills hours, minutes and seconds into a format, which gives a text such as "あと01:30:00". Days count as

@@ -10,7 +10,7 @@ namespace Dates {
 DateTime Now();
 void SetNow(DateTime now);  // Now returns this time until the app restarts
 
-DateTime FromClock(std::time_t time);  // converts seconds since 1970 to local time
+DateTime FromClock(std::time_t time);
 
 std::string Text(DateTime date);     // "2024-05-01 09:30:00"
 std::string DayText(DateTime date);  // "2024-05-01"

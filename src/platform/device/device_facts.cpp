@@ -6,7 +6,6 @@
 
 namespace {
 
-// Returns language and country, for example "ja_JP".
 std::string Locale() {
     for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         const char* value = std::getenv(name);

@@ -9,11 +9,11 @@ public:
 
     virtual ~DeviceFacts() = default;
     virtual std::string Model() const;
-    virtual std::string OsVersion() const;              // such as "12"
-    virtual std::string Carrier() const { return {}; }  // the mobile network's operator
-    virtual std::string TimeZone() const;               // "JST"
-    virtual std::string Language() const;               // "ja"
-    virtual std::string Country() const;                // "JP"
+    virtual std::string OsVersion() const;  // such as "12"
+    virtual std::string Carrier() const { return {}; }
+    virtual std::string TimeZone() const;  // "JST"
+    virtual std::string Language() const;  // "ja"
+    virtual std::string Country() const;   // "JP"
     virtual Connection Network() const;
     // Returns the free bytes, or 0 if the folder doesn't exist.
     virtual std::int64_t FreeSpace(const std::filesystem::path& folder) const;

@@ -18,5 +18,5 @@ public:
     virtual void CancelAll() {}
 
     virtual void CreateChannel() {}  // lets the server's notifications appear; call it at each start
-    virtual std::string PushToken() const { return {}; }  // the server needs it to reach this device
+    virtual std::string PushToken() const { return {}; }
 };

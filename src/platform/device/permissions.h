@@ -8,6 +8,6 @@ public:
     virtual ~Permissions() = default;
     // Permissions have the system's names, such as "android.permission.POST_NOTIFICATIONS".
     virtual bool IsGranted(std::string_view /*permission*/) const { return true; }
-    virtual void Ask(std::string_view /*permission*/) {}  // shows the system's dialog
-    virtual void OpenSettings() {}                        // the system's page about this app
+    virtual void Ask(std::string_view /*permission*/) {}
+    virtual void OpenSettings() {}  // the system's page about this app
 };

@@ -8,12 +8,12 @@ public:
     enum class Event { Rewarded, Closed, ShowFailed };
 
     virtual ~RewardedVideos() = default;
-    // Prepares the advertising service. Call it once, before the other functions.
+    // Call it once, before the other functions.
     virtual void Initialize(const std::string& /*appKey*/) {}
     // Tells the service that the app goes to the background or returns.
     virtual void Pause(bool /*paused*/) {}
-    virtual bool IsAvailable() { return false; }  // whether a video can be shown now
-    // Shows a video. `placement` tells the service what the reward is. onEvent is called on the main thread.
+    virtual bool IsAvailable() { return false; }
+    // `placement` tells the service what the reward is. onEvent is called on the main thread.
     virtual void Show(const std::string& /*placement*/, std::function<void(Event)> onEvent) {
         onEvent(Event::ShowFailed);
     }

@@ -6,5 +6,5 @@
 class ScreenLight {
 public:
     virtual ~ScreenLight() = default;
-    virtual void KeepOn(bool on);  // `on`: the screen stays on even if nobody touches it
+    virtual void KeepOn(bool on);
 };

@@ -8,7 +8,7 @@
 
 namespace ServiceDetail {
 template <class T>
-inline RunState<std::unique_ptr<T>> service;  // null until it is first used
+inline RunState<std::unique_ptr<T>> service;
 }
 
 template <class T>

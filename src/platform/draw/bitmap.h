@@ -23,9 +23,8 @@ public:
     }
     std::uint32_t Version() const { return version_; }  // increased by each Edit
 
-    // The renderer's copy of the pixels.
     struct TextureCopy {
-        std::weak_ptr<void> renderer;  // the renderer that owns the texture
+        std::weak_ptr<void> renderer;
         std::shared_ptr<void> texture;
         int firstRow = 0, endRow = 0;  // rows that changed since the last copy
     };

@@ -252,7 +252,7 @@ void Canvas::Draw(const Frame& frame, Position from, Position to) {
 }
 
 void Canvas::RestoreBackground() {
-    if (changedArea_.IsEmpty()) return;  // nothing on the screen has changed
+    if (changedArea_.IsEmpty()) return;
     for (int y = changedArea_.top; y < changedArea_.bottom; ++y) {
         Image::Pixel* row = image_.Row(y);
         if (cachedBackground_) {
@@ -268,12 +268,12 @@ const Image& Canvas::Draw(const Frame& frame) {
     const bool isSameSize = frame.size == PixelSize{image_.width, image_.height};
     if (!isSameSize) {
         image_ = Image(frame.size.width, frame.size.height);
-        layers_.clear();
+        lastLayers_.clear();
         cachedBackground_.reset();
     }
     const PixelRect whole = Whole(frame.size);
-    const Position same = FindFirstChange(layers_, frame.layers);
-    changedArea_ = isSameSize ? FindDifference(layers_, frame.layers, whole) : whole;
+    const Position same = FindFirstChange(lastLayers_, frame.layers);
+    changedArea_ = isSameSize ? FindDifference(lastLayers_, frame.layers, whole) : whole;
     if (cachedBackground_ && cachedBackground_->end > same) cachedBackground_.reset();
     Position at = cachedBackground_ ? cachedBackground_->end : Position{};
     const Position cacheEnd = FindCacheEnd(frame, at, same);
@@ -285,6 +285,6 @@ const Image& Canvas::Draw(const Frame& frame) {
         at = cacheEnd;
     }
     Draw(frame, at, {frame.layers.size(), 0});
-    layers_ = frame.layers;
+    lastLayers_ = frame.layers;
     return image_;
 }

@@ -5,7 +5,7 @@
 
 class Canvas {
 public:
-    // Draws a frame. The returned image belongs to the canvas and changes with the next call.
+    // The returned image belongs to the canvas and changes with the next call.
     const Image& Draw(const Frame& frame);
     const PixelRect& ChangedArea() const { return changedArea_; }  // the area that the last frame redrew
 
@@ -17,22 +17,21 @@ private:
     };
     // The lowest quads of a frame rarely change, so they are drawn once and cached as an image.
     struct CachedPart {
-        Position end;  // after the last cached quad
+        Position end;
         Image image;
     };
 
-    // Finds the first quad that differs between two frames.
     static Position FindFirstChange(const std::vector<FrameLayer>& before,
                                     const std::vector<FrameLayer>& now);
-    // Returns how much of a frame to cache. `from`: end of the part that is cached already. `same`: end of
-    // the part that hasn't changed since the last frame.
+    // `from`: end of the part that is cached already. `same`: end of the part that hasn't changed since the
+    // last frame.
     static Position FindCacheEnd(const Frame& frame, Position from, Position same);
-    void RestoreBackground();  // resets the changed area to the cached background, or to black
-    void Draw(const Frame& frame, Position from, Position to);  // draws the quads between two positions
+    void RestoreBackground();
+    void Draw(const Frame& frame, Position from, Position to);
 
-    Image image_;  // the last frame
+    Image image_;
     PixelRect changedArea_;
-    std::vector<FrameLayer> layers_;  // of the last frame
+    std::vector<FrameLayer> lastLayers_;
     std::optional<CachedPart> cachedBackground_;
 };
 

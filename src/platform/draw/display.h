@@ -7,7 +7,7 @@ struct SDL_Window;
 
 namespace Display {
 
-PixelSize Size();  // of the whole screen
+PixelSize Size();
 void SetSize(PixelSize size);
 
 // The part of the screen that neither rounded corners nor system bars cover, in pixels from the lower left

@@ -33,7 +33,7 @@ struct PixelRect {
         return {std::max(left, other.left), std::max(top, other.top), std::min(right, other.right),
                 std::min(bottom, other.bottom)};
     }
-    PixelRect Unite(const PixelRect& other) const {  // the smallest area that contains both
+    PixelRect Unite(const PixelRect& other) const {
         if (IsEmpty() || other.IsEmpty()) return IsEmpty() ? other : *this;
         return {std::min(left, other.left), std::min(top, other.top), std::max(right, other.right),
                 std::max(bottom, other.bottom)};
@@ -42,20 +42,18 @@ struct PixelRect {
 
 // Consecutive quads with the same bitmap and the same clip area.
 struct Batch {
-    BitmapRef bitmap;               // null: only the colour
-    std::uint32_t version = 0;      // the bitmap's version, which changes with its pixels
+    BitmapRef bitmap;  // null: only the colour
+    std::uint32_t version = 0;
     std::optional<PixelRect> clip;  // only this area is drawn; none: everything
     std::size_t end = 0;            // index after its last quad; it begins at the end of the previous batch
     bool operator==(const Batch&) const = default;
 };
 
-// Parallelograms to draw, from back to front.
 struct DrawList {
     std::vector<Quad> quads;
     std::vector<Batch> batches;
     bool operator==(const DrawList&) const = default;
 
-    // Adds the quad to the last batch if it fits there, otherwise to a new batch.
     void Add(const BitmapRef& bitmap, const std::optional<PixelRect>& clip, const Quad& quad) {
         if (clip && clip->IsEmpty()) return;
         if (batches.empty() || batches.back().bitmap != bitmap || batches.back().clip != clip) {

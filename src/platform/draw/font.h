@@ -7,10 +7,10 @@ namespace Font {
 
 // A glyph and its position in a text. All lengths are shares of the font's size.
 struct Glyph {
-    std::uint32_t index;         // the font's number and the glyph's index in that font, as one number
-    std::uint32_t textIndex;     // index of its first byte in the text
-    Vec2 offset;                 // from its position on the baseline; y points up
-    float advance;               // distance to the next glyph
+    std::uint32_t index;      // the font's number and the glyph's index in that font, as one number
+    std::uint32_t textIndex;  // index of its first byte in the text
+    Vec2 offset;              // from its position on the baseline; y points up
+    float advance;
     std::uint8_t bidiLevel = 0;  // odd in right-to-left text; from Graphemes::BidiLevels
 };
 // Returns the glyphs of a text, in the order of the text.
@@ -22,15 +22,14 @@ inline constexpr float kMiddleToBaseline = 0.436f;
 // A glyph's pixels, which are a part of a larger bitmap.
 struct GlyphBitmap {
     BitmapRef bitmap;  // null if the glyph is invisible, such as a space
-    PixelRect part;    // the glyph's area in `bitmap`
+    PixelRect part;
     // Distance from the glyph's position to the upper left corner of `part`; y points up.
     int left = 0, top = 0;
     bool hasColors = false;  // an emoji, which keeps its own colours
 };
 
-// Identifies a drawn glyph in the cache.
 struct GlyphKey {
-    std::uint32_t index;           // identifies the font and the glyph in it
+    std::uint32_t index;
     std::uint16_t sizeInQuarters;  // font size in quarters of a pixel
     std::uint8_t shift;            // offset to the right in quarters of a pixel
     bool isBold;
@@ -40,7 +39,7 @@ struct GlyphKey {
 // Draws the glyph, or returns it from the cache.
 const GlyphBitmap& Draw(const GlyphKey& key);
 
-// Clears the glyph cache if it has become too large. Call it between frames.
+// Call it between frames.
 void ClearCacheIfFull();
 
 }  // namespace Font

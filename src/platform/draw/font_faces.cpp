@@ -20,7 +20,6 @@ struct Place {
     bool operator==(const Place&) const = default;
 };
 
-// The system's best font for a pattern.
 std::optional<Place> Match(const Pattern& wanted) {
     const AllowedLeaks tables;
     FcConfigSubstitute(nullptr, wanted.get(), FcMatchPattern);

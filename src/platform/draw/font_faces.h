@@ -8,9 +8,9 @@
 #include <hb.h>
 
 struct FontFace {
-    FT_Face face = nullptr;        // null if the file can't be read
-    FT_Stroker stroker = nullptr;  // draws outlines
-    hb_font_t* font = nullptr;     // the same font for HarfBuzz, which arranges the glyphs
+    FT_Face face = nullptr;  // null if the file can't be read
+    FT_Stroker stroker = nullptr;
+    hb_font_t* font = nullptr;
 
     bool HasCharacter(char32_t code) const;
     // Whether the font has bitmaps in a few sizes instead of outlines, as emoji fonts do.
@@ -29,7 +29,6 @@ std::size_t FindEmojiFont(bool isBold);  // number of a font with emoji; 0 if th
 constexpr std::uint32_t MakeGlyphId(std::size_t face, std::uint32_t glyph) {
     return static_cast<std::uint32_t>(face) << 16 | glyph;
 }
-// Take the font's number and the glyph's index out of such a number.
 constexpr std::size_t FontNumberOf(std::uint32_t joined) { return joined >> 16; }
 constexpr std::uint32_t GlyphIndexOf(std::uint32_t joined) { return joined & 0xffff; }
 

@@ -7,7 +7,6 @@ namespace Graphemes {
 // The byte offset of each letter, and of the text's end.
 std::vector<std::size_t> Boundaries(std::string_view text);
 
-// Whether the letter is shown as a coloured picture.
 bool IsEmoji(std::string_view letter);
 
 // The embedding level of each byte: text with an odd level runs from right to left. Empty if the whole text

@@ -28,13 +28,13 @@ struct Image {
 
     // Each new pixel is the mean of the old pixels that it covers.
     Image Resized(int newWidth, int newHeight) const;
-    void RoundCorners(float radius);  // `radius` in pixels
+    void RoundCorners(float radius);
 
-    static Pixel ToPixel(const Color& color);  // multiplies the colours by alpha
+    static Pixel ToPixel(const Color& color);
 
     // Decode and ReadSize accept PNG and JPEG. They return nothing if the data is broken or the picture
     // implausibly large.
     static std::optional<Image> Decode(std::string_view bytes);
     static std::optional<PixelSize> ReadSize(std::string_view bytes);  // reads only the header
-    bool SavePng(const std::filesystem::path& file) const;             // false if the file can't be written
+    bool SavePng(const std::filesystem::path& file) const;
 };

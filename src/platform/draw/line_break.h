@@ -3,7 +3,6 @@
 
 namespace LineBreak {
 
-// A character of a text.
 struct Character {
     char32_t code;
     std::size_t length;  // in bytes
@@ -11,7 +10,6 @@ struct Character {
 // Reads the character that begins at byte `at`. Each byte of invalid UTF-8 counts as a character.
 Character ReadCharacter(std::string_view text, std::size_t at);
 
-// Whether a line may break between these two characters.
 bool IsAllowed(char32_t before, char32_t after);
 // Whether a phrase ends between these two characters: Japanese words end in hiragana, and seldom begin with
 // it.

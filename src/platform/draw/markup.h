@@ -5,7 +5,6 @@
 
 #include "platform/scene/geometry.h"
 
-// The colour and style of a part of a text.
 struct TextLook {
     Color color;
     bool isBold = false, isUnderlined = false, isStrikethrough = false;
@@ -13,7 +12,6 @@ struct TextLook {
 };
 
 struct MarkedText {
-    // A part of the text with the same colour and style.
     struct Part {
         std::size_t end = 0;  // index after its last byte; it begins at the end of the previous part
         TextLook look;
@@ -22,5 +20,5 @@ struct MarkedText {
     std::vector<Part> parts;
 };
 
-// Reads a text with tags. `isBold`: the style outside of tags. `isPlain`: shows tags like other text.
+// `isBold`: the style outside of tags. `isPlain`: shows tags like other text.
 MarkedText ReadMarkup(std::string_view text, bool isBold, bool isPlain = false);

@@ -86,15 +86,16 @@ Painter::Painter(DrawList& list, const PixelTransform& transform, float alpha, c
       transform_(transform),
       alpha_(alpha),
       clip_(clip),
-      scale_(glm::length(transform[0]), glm::length(transform[1])),
-      isAxisAligned_(std::abs(transform[0].y) + std::abs(transform[1].x) < 1e-4f * (scale_.x + scale_.y)) {}
+      pixelsPerUnit_(glm::length(transform[0]), glm::length(transform[1])),
+      isAxisAligned_(std::abs(transform[0].y) + std::abs(transform[1].x) <
+                     1e-4f * (pixelsPerUnit_.x + pixelsPerUnit_.y)) {}
 
 Image::Pixel Painter::ApplyAlpha(const Color& color) const {
     return Image::ToPixel(color.WithAlpha(color.alpha * alpha_));
 }
 
 PixelSize Painter::SizeOnScreen(Vec2 size) const {
-    const Vec2 pixels = glm::clamp(glm::round(glm::abs(size) * scale_), 1.0f, kMostPixels);
+    const Vec2 pixels = glm::clamp(glm::round(glm::abs(size) * pixelsPerUnit_), 1.0f, kMostPixels);
     return {static_cast<int>(pixels.x), static_cast<int>(pixels.y)};
 }
 
@@ -131,9 +132,9 @@ void Painter::DrawRounded(Picture& picture, const Rect& place, const Color& colo
     const Vec2 covered =
         glm::abs(ToPixel(ToPixels({place.Right(), place.y})) - ToPixel(ToPixels({place.x, place.Top()})));
     const bool isCircle = isAxisAligned_ && 2 * radius >= std::min(place.width, place.height);
-    const Vec2 most = glm::ceil(Vec2(place.width, place.height) * scale_) / scale_;
-    const PixelSize size = isCircle ? SizeOnScreen(covered / scale_) : SizeOnScreen(most);
-    RoundedPicture::Source source{whole, whole->Version(), part, size, radius * scale_.x};
+    const Vec2 most = glm::ceil(Vec2(place.width, place.height) * pixelsPerUnit_) / pixelsPerUnit_;
+    const PixelSize size = isCircle ? SizeOnScreen(covered / pixelsPerUnit_) : SizeOnScreen(most);
+    RoundedPicture::Source source{whole, whole->Version(), part, size, radius * pixelsPerUnit_.x};
     if (source != rounded.source) {
         const auto width = static_cast<float>(size.width), height = static_cast<float>(size.height);
         DrawList list;

@@ -12,7 +12,7 @@ Color Multiply(const Color& a, const Color& b) {
 }  // namespace
 
 void Painter::DrawText(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline) {
-    const float scale = std::sqrt(scale_.x * scale_.y);
+    const float scale = std::sqrt(pixelsPerUnit_.x * pixelsPerUnit_.y);
     const float wanted = text.Style().size * scale;
     LetterStyle letterStyle;
     letterStyle.sizeInQuarters = static_cast<int>(std::lround(std::min(wanted, kLargestLetter) * 4));
@@ -20,7 +20,8 @@ void Painter::DrawText(const TextLayout& text, Vec2 upperLeft, const Color& colo
     letterStyle.unitsPerPixel = text.Style().size * 4 / static_cast<float>(letterStyle.sizeInQuarters);
     // Usually glyphs are made for exactly this size. Rotated or stretched ones are scaled like pictures.
     letterStyle.isExact = isAxisAligned_ && transform_[0].x > 0 && transform_[1].y < 0 &&
-                          wanted <= kLargestLetter && std::abs(scale_.x - scale_.y) < 0.01f * scale_.x;
+                          wanted <= kLargestLetter &&
+                          std::abs(pixelsPerUnit_.x - pixelsPerUnit_.y) < 0.01f * pixelsPerUnit_.x;
 
     letterStyle.outline = static_cast<int>(std::lround(outline.width * scale * 4));
     if (letterStyle.outline > 0 && outline.color.alpha > 0) {

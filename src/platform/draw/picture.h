@@ -23,7 +23,7 @@ public:
     static PictureRef Find(std::string_view name);
     // Reads PNG or JPEG; null if that fails. Thread-safe.
     static PictureRef Decode(std::string_view bytes);
-    static PictureRef Make(Image image);  // from pixels made at run time
+    static PictureRef Make(Image image);
     // A white rectangle with rounded corners and blurred edges, for shadows. It extends `blur` units beyond
     // `size`.
     static PictureRef MakeShadow(Vec2 size, float radius, float blur);
@@ -50,9 +50,9 @@ public:
     ~Picture();
 
 private:
-    static PictureRef Open(const std::filesystem::path& file);  // reads an asset, for Find
+    static PictureRef Open(const std::filesystem::path& file);
 
-    Vec2 size_;        // in pixels, or for an SVG in its own units
-    Borders borders_;  // none unless it is a frame
+    Vec2 size_;
+    Borders borders_;
     std::unique_ptr<PicturePixels> pixels_;
 };

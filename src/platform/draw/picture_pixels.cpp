@@ -139,7 +139,7 @@ void PicturePixels::Replace(Image image) {
         sizedBitmaps_.front().bitmap->Edit() = std::move(image);
         return;
     }
-    // In a new bitmap, because another thread may still read the old one.
+    // Makes a new bitmap, because another thread may still read the old one.
     SetOriginal(std::make_shared<Bitmap>(std::move(image)));
     hasFixedPixels_ = true;
 }

@@ -179,7 +179,6 @@ private:
         if (end) stops_->push_back({*end, {next, middle}});
     }
 
-    // Distance from the top of the text to the end of this many lines, in units.
     float Bottom(std::size_t lines) const {
         return static_cast<float>(lines) * (style_.size + style_.spacing);
     }

@@ -14,7 +14,7 @@ struct TextStyle {
     float spacing = 0;     // between lines, in units
     Align align = Align::Left;
     float width = 0;   // lines wrap here; 0: only at newlines
-    int maxLines = 0;  // a longer text ends with …; 0: no limit
+    int maxLines = 0;  // 0: no limit
     bool operator==(const TextStyle&) const = default;
 };
 
@@ -46,13 +46,13 @@ public:
     const std::vector<Letter>& Letters() const { return letters_; }
     const std::vector<Decoration>& Decorations() const { return decorations_; }
     const TextStyle& Style() const { return style_; }
-    bool IsTruncated() const { return isTruncated_; }  // the text ends with …
+    bool IsTruncated() const { return isTruncated_; }
 
     Vec2 Size() const { return size_; }
     int LineCount() const { return lineCount_; }
 
 private:
-    class Builder;  // breaks the text into lines and places the letters
+    class Builder;
 
     TextStyle style_;
     std::vector<Letter> letters_;

@@ -110,7 +110,8 @@ std::error_code PrepareFolder(const std::filesystem::path& folder) {
     if (error) return error;
     std::string trial = folder / "trial-XXXXXX";  // mkostemp replaces the X's by a unique name
     const int file = mkostemp(trial.data(), O_CLOEXEC);
-    if (file >= 0) unlink(trial.c_str());  // before writing, so that a crash can't leave the file behind
+    if (file < 0) return LastError();
+    unlink(trial.c_str());  // before writing, so that a crash can't leave the file behind
     return WriteAll(file, std::string(kRoom, '\0'));
 }
 

@@ -22,8 +22,8 @@ std::optional<std::string> Read(const std::filesystem::path& file, std::error_co
 //
 // Waiting for an old disk can take a second. With Durability::Crash it doesn't wait, so a power cut soon
 // afterwards may leave an empty file.
-enum class ReadAccess { Owner, Everybody };  // who may read the file
-enum class Durability { PowerCut, Crash };   // what the new content survives
+enum class ReadAccess { Owner, Everybody };
+enum class Durability { PowerCut, Crash };  // what the new content survives
 std::error_code Write(const std::filesystem::path& file, std::string_view bytes,
                       ReadAccess readers = ReadAccess::Owner, Durability durability = Durability::PowerCut);
 

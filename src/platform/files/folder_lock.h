@@ -13,5 +13,5 @@ public:
     bool TryLock();
 
 private:
-    const int descriptor_;  // of the open folder; below 0 if it can't be opened
+    const int descriptor_;
 };

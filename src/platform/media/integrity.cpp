@@ -37,7 +37,6 @@ bool HasValidChunks(std::string_view png) {
     return false;
 }
 
-// Compares each page of an Ogg file with its checksum.
 bool HasValidPages(std::string_view ogg) {
     constexpr std::size_t kHead = 27, kSum = 22;
     while (!ogg.empty()) {

@@ -5,13 +5,11 @@ namespace AnimationJson {
 
 using boost::json::value;
 
-// Returns a member of a JSON object, or null if it has none with this name.
 inline const value* MemberOf(const value& holder, std::string_view name) {
     const auto* members = holder.if_object();
     return members ? members->if_contains(name) : nullptr;
 }
 
-// Returns the entries of a list in a JSON object; none if there is no such list.
 inline std::span<const value> ListIn(const value& holder, std::string_view name) {
     const value* list = MemberOf(holder, name);
     if (!list || !list->is_array()) return {};

@@ -42,22 +42,21 @@ protected:
     void OnDisable() override { Stop(); }
 
 private:
-    struct Tracks {                             // the pictures and the sound of a film
+    struct Tracks {
         std::shared_ptr<FilmDecoder> pictures;  // null if the file can't be played
         std::shared_ptr<AudioClip> sound;       // null if the film is silent
     };
     static Tracks OpenTracks(const std::filesystem::path& file, int longestSide);
 
     Task<> PlayFile(std::filesystem::path file, float volume);
-    // Fills decoded_ shortly before the pictures are due.
     Task<> DecodeAhead(std::shared_ptr<FilmDecoder> decoder);
-    void Advance();        // moves on by one frame, in step with the sound
-    void ShowPicture();    // shows the newest picture that is due
-    void Finish(End end);  // stops everything and fires `ended`
+    void Advance();
+    void ShowPicture();
+    void Finish(End end);
 
-    TaskHandle playTask_, decodeTask_;  // the tasks of PlayFile and DecodeAhead
-    std::deque<FilmPicture> decoded_;   // pictures that aren't due yet
-    PictureRef picture_;                // the picture on the screen
+    TaskHandle playTask_, decodeTask_;
+    std::deque<FilmPicture> decoded_;
+    PictureRef picture_;
     Ref<AudioSource> sound_;
     double position_ = 0;
     bool isPlaying_ = false;

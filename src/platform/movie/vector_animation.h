@@ -4,7 +4,7 @@
 #include "platform/draw/image.h"
 
 namespace rlottie {
-class Animation;  // from the drawing library
+class Animation;
 }
 
 class VectorAnimation {
@@ -18,8 +18,8 @@ public:
 
     Vec2 Size() const { return size_; }  // in the animation's own units
     int FrameCount() const { return frameCount_; }
-    double FrameRate() const { return frameRate_; }  // frames a second
-    Image Draw(int frame, PixelSize size) const;     // transparent if drawing would take too long
+    double FrameRate() const { return frameRate_; }
+    Image Draw(int frame, PixelSize size) const;  // transparent if drawing would take too long
 
 private:
     VectorAnimation(std::unique_ptr<rlottie::Animation> animation,

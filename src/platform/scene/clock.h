@@ -3,11 +3,11 @@
 
 namespace Clock {
 
-std::int64_t FrameNumber();  // of the current frame
-double Now();                // seconds: the sum of all frame durations
-double RealTime();           // seconds since the start, also those in the background
-double Skipped();            // seconds without frames: in the background, asleep, or in a long pause
-float Delta();               // duration of the current frame in seconds
+std::int64_t FrameNumber();
+double Now();       // seconds: the sum of all frame durations
+double RealTime();  // seconds since the start, also those in the background
+double Skipped();   // seconds without frames: in the background, asleep, or in a long pause
+float Delta();      // duration of the current frame in seconds
 
 void Advance(float seconds);  // begins a frame; called by Frames::Tick
 void Skip(double seconds);    // adds time without frames, so animations don't jump

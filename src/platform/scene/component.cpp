@@ -10,7 +10,7 @@ void Component::SetEnabled(bool enabled) {
 }
 
 TaskHandle Component::Start(Task<> task, std::string name) {
-    hasTasks_ = true;
+    hasStartedTasks_ = true;
     return Tasks::Start(*this, std::move(task), std::move(name));
 }
 
@@ -19,11 +19,11 @@ void Component::StartOnce(Task<> task) {
 }
 
 void Component::Stop(std::string_view name) const {
-    if (hasTasks_) Tasks::Stop(*this, name);
+    if (hasStartedTasks_) Tasks::Stop(*this, name);
 }
 
 void Component::StopAllTasks() const {
-    if (hasTasks_) Tasks::StopAll(*this);
+    if (hasStartedTasks_) Tasks::StopAll(*this);
 }
 
 void Component::Remove() { ObjectLife::DestroyNow(*this); }

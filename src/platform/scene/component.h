@@ -21,7 +21,7 @@ public:
     // Starts a task, unless the previous one from StartOnce is still running, so that a double tap starts it
     // once.
     void StartOnce(Task<> task);
-    bool IsBusy() const { return startOnceTask_.IsRunning(); }  // whether the task from StartOnce is running
+    bool IsBusy() const { return startOnceTask_.IsRunning(); }
     void Stop(TaskHandle task) const { task.Stop(); }
     void Stop(std::string_view name) const;  // all tasks that were started with this name
     void StopAllTasks() const;
@@ -54,12 +54,12 @@ private:
     friend class ObjectLife;
 
     Object* host_ = nullptr;
-    TaskHandle startOnceTask_;  // the last task that StartOnce has started
-    bool enabled_ = true;       // switched on, even if the object is hidden
-    bool created_ = false;      // OnCreate has been called
-    bool started_ = false;      // OnStart has been called
-    bool running_ = false;      // enabled, and neither the object nor one of its parents is hidden
+    TaskHandle startOnceTask_;
+    bool enabled_ = true;
+    bool created_ = false;
+    bool started_ = false;
+    bool running_ = false;
     bool destroyed_ = false;
-    bool hasTasks_ = false;         // true once it has started a task, even if that has ended
+    bool hasStartedTasks_ = false;
     std::size_t runningIndex_ = 0;  // index in the list of all running components
 };

@@ -17,13 +17,13 @@ struct TypeInfo {
     using Method = std::function<void(Component&, const std::string& argument)>;
 
     std::string name;
-    std::optional<std::type_index> base;     // the type from which it is derived
-    std::function<Component*(Object&)> add;  // adds a component of this type; empty if the type is abstract
+    std::optional<std::type_index> base;
+    std::function<Component*(Object&)> add;  // empty if the type is abstract
     std::map<std::string, Setter, std::less<>> fields;
     std::map<std::string, Method, std::less<>> methods;
 
     // These functions also search the types from which this one is derived.
-    bool IsKindOf(std::string_view typeName) const;  // whether it is this type, or derived from it
+    bool IsKindOf(std::string_view typeName) const;
     const Setter* FindField(std::string_view field) const;
     const Method* FindMethod(std::string_view method) const;
 };
@@ -38,7 +38,6 @@ std::vector<const TypeInfo*> All();
 
 }  // namespace Types
 
-// Registers a component type, with the fields and methods that layouts can use.
 template <class T>
 class ComponentType {
 public:
@@ -57,13 +56,11 @@ public:
         return *this;
     }
 
-    // Adds a field. The value in a layout is stored in this member.
     template <class Value, class Owner>
     requires(!std::is_function_v<Value>) ComponentType& Field(const std::string& name, Value Owner::*member) {
         return Add<Value>(name,
                           [member](T& component, Value value) { component.*member = std::move(value); });
     }
-    // Adds a field. The value in a layout is passed to this method.
     template <class Value, class Owner, class Result>
     ComponentType& Field(const std::string& name, Result (Owner::*setter)(Value)) {
         using Plain = std::remove_cvref_t<Value>;
@@ -71,7 +68,6 @@ public:
         return Add<Stored>(name,
                            [setter](T& component, Stored value) { (component.*setter)(std::move(value)); });
     }
-    // Adds a field. The value in a layout is passed to this function, with the component.
     template <class Value>
     ComponentType& Field(const std::string& name, void (*setter)(T&, Value)) {
         return Add<std::remove_cvref_t<Value>>(name, setter);
@@ -85,7 +81,6 @@ public:
         return *this;
     }
 
-    // Adds a method without an argument, which layouts can call by its name.
     template <class Owner, class Result>
     ComponentType& Method(const std::string& name, Result (Owner::*method)()) {
         info_->methods[name] = [method](Component& component, const std::string&) {
@@ -93,7 +88,6 @@ public:
         };
         return *this;
     }
-    // Adds a method with an argument, which layouts write after the method's name.
     template <class Owner, class Result, class Argument>
     ComponentType& Method(const std::string& name, Result (Owner::*method)(Argument)) {
         info_->methods[name] = [method](Component& component, const std::string& text) {
@@ -105,7 +99,6 @@ public:
     }
 
 private:
-    // Adds a field. Its text is converted to a Value and passed to `set`.
     template <class Value, class Set>
     ComponentType& Add(const std::string& name, Set set) {
         info_->fields[name] = [set](Component& component, std::string_view text) {
@@ -117,5 +110,5 @@ private:
         return *this;
     }
 
-    TypeInfo* info_;  // the registered type T
+    TypeInfo* info_;
 };

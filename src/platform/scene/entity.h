@@ -10,13 +10,13 @@ public:
 
     // Identifies an entity, even after its end.
     struct EntityId {
-        std::uint32_t slot = 0;        // index in the list of all entities
+        std::uint32_t slot = 0;
         std::uint32_t generation = 0;  // how often the slot was used; 0: no entity
         bool operator==(const EntityId&) const = default;
     };
     EntityId GetEntityId() const { return entityId_; }
-    static Entity* Find(EntityId key);        // null if the entity has been destroyed
-    [[noreturn]] static void ThrowMissing();  // throws the exception for a missing target
+    static Entity* Find(EntityId key);  // null if the entity has been destroyed
+    [[noreturn]] static void ThrowMissing();
 
 protected:
     Entity();
@@ -41,7 +41,7 @@ public:
     }
 
 private:
-    T* target_;  // null if nothing was found
+    T* target_;
 };
 
 // A reference that tests false once its target is destroyed. Use it instead of a pointer to keep a reference

@@ -18,11 +18,11 @@ public:
         entries_.push_back(std::make_shared<Entry>(Entry{++lastNumber_, key, std::move(handler)}));
         return lastNumber_;
     }
-    void Set(Handler handler) {  // replaces all handlers
+    void Set(Handler handler) {
         Clear();
         Add(std::move(handler));
     }
-    void Remove(int number) {  // `number`: from Add
+    void Remove(int number) {
         std::erase_if(entries_, [number](const auto& entry) {
             if (entry->number != number) return false;
             entry->live = false;
@@ -43,14 +43,13 @@ public:
     }
 
 private:
-    // A handler, and the object or component that it belongs to.
     struct Entry {
-        int number = 0;          // identifies the handler; returned by Add
-        Entity::EntityId owner;  // empty if the handler has none
+        int number = 0;
+        Entity::EntityId owner;
         Handler handler;
-        bool live = true;  // false once the handler is removed
+        bool live = true;
         bool IsLive() const { return live && (owner == Entity::EntityId{} || Entity::Find(owner)); }
     };
     std::vector<std::shared_ptr<Entry>> entries_;
-    int lastNumber_ = 0;  // number of the newest handler
+    int lastNumber_ = 0;
 };

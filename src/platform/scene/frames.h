@@ -4,7 +4,7 @@
 
 namespace Frames {
 
-inline constexpr float kTickSeconds = 1.0f / 30;  // duration of a frame
+inline constexpr float kTickSeconds = 1.0f / 30;
 
 // Runs, in this order: posted work, touches, OnStart, OnUpdate, tasks, OnLateUpdate, drawing, tasks that wait
 // for the end of the frame, destruction of objects, change of scene.

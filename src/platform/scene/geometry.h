@@ -17,7 +17,7 @@ struct Color {
 inline const Color kWhite{1, 1, 1, 1};
 inline const Color kBlack{0, 0, 0, 1};
 
-Color Mix(const Color& from, const Color& to, float share);  // `share`: 0 gives `from`, 1 gives `to`
+Color Mix(const Color& from, const Color& to, float share);
 
 struct Rect {  // x and y are the lower left corner
     float x = 0, y = 0, width = 0, height = 0;

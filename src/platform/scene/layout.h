@@ -33,9 +33,9 @@ public:
     void BuildScene() const;
 
 private:
-    static const Layout* LoadFile(const std::string& file);  // each file is read only once
+    static const Layout* LoadFile(const std::string& file);
 
-    std::string file_;  // path of the layout file, for error messages
+    std::string file_;
     pugi::xml_document document_;
 };
 
@@ -47,6 +47,6 @@ public:
 
 private:
     friend class LayoutBuilder;
-    pugi::xml_node content_;  // the element that Make copies
-    std::string file_;        // path of the layout file, for error messages
+    pugi::xml_node content_;
+    std::string file_;
 };

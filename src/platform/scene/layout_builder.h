@@ -11,13 +11,11 @@ class LayoutBuilder {
 public:
     explicit LayoutBuilder(std::string file) : file_(std::move(file)) {}
 
-    // Replaces each Include by the content of the file that it names.
     static void ExpandIncludes(pugi::xml_node top, const std::string& file);
 
     // Sets "at", "scale", "rotation", "layer" or "shown". False if the text isn't a valid value.
     static bool SetObjectAttribute(Object& object, std::string_view attribute, std::string_view text);
 
-    // Instantiate and BuildScene create all objects and set their fields before the first callback runs.
     Object* Instantiate(pugi::xml_node element, Object* parent);
     void BuildScene(pugi::xml_node scene);
 
@@ -26,16 +24,15 @@ private:
         Component* component;
         const TypeInfo* type;
         std::string field;
-        const char* text;  // the value, as in the layout
+        const char* text;
     };
 
-    Object* MakeObject(pugi::xml_node element, Object* parent);  // also creates the objects below it
-    // Adds the components that the element names. Their fields are set later, by SetFields.
+    Object* MakeObject(pugi::xml_node element, Object* parent);
     void AddComponents(Object& object, pugi::xml_node element);
     Component* AddComponent(Object& object, std::string_view type);
-    void SetFields();  // sets all fields in pendingFields_
+    void SetFields();
     void LogError(std::string_view what) const;
 
-    std::string file_;  // path of the layout file, for error messages
+    std::string file_;
     std::vector<PendingField> pendingFields_;
 };

@@ -34,7 +34,6 @@ MethodCall ReadMethodCall(std::string_view text) {
     return {name.substr(0, dot), name.substr(dot + 1), argument};
 }
 
-// Returns an empty function if none of the object's components has the method.
 std::function<void()> Bind(const Object& object, const MethodCall& call) {
     for (Component* component : object.Components()) {
         const TypeInfo* info = Types::Find(*component);
@@ -48,7 +47,6 @@ std::function<void()> Bind(const Object& object, const MethodCall& call) {
     return {};
 }
 
-// Searches the object first, then everything below it.
 std::function<void()> BindInTree(const Object& object, const MethodCall& call) {
     if (auto found = Bind(object, call)) return found;
     for (const Object* child : object.Children()) {

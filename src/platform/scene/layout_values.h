@@ -31,7 +31,6 @@ bool Read(std::string_view text, Object& host, T& value) {
     return Reader<T>::Read(Trim(text), host, value);
 }
 
-// A number, which may begin with "+".
 template <class T>
 requires std::is_arithmetic_v<T>
 struct Reader<T> {
@@ -43,7 +42,6 @@ struct Reader<T> {
     }
 };
 
-// "true" or "false".
 template <>
 struct Reader<bool> {
     static bool Read(std::string_view text, Object&, bool& value) {
@@ -60,7 +58,6 @@ struct Reader<std::string> {
     }
 };
 
-// A colour, in one of the formats of FindColor.
 template <>
 struct Reader<Color> {
     static bool Read(std::string_view text, Object&, Color& value) {
@@ -83,7 +80,6 @@ struct Reader<glm::vec<Length, float>> {
     }
 };
 
-// Four numbers: x, y, width and height.
 template <>
 struct Reader<Rect> {
     static bool Read(std::string_view text, Object& host, Rect& value) {
@@ -94,7 +90,6 @@ struct Reader<Rect> {
     }
 };
 
-// An enum's value, by its name.
 template <class T>
 requires std::is_enum_v<T>
 struct Reader<T> {
@@ -105,7 +100,6 @@ struct Reader<T> {
     }
 };
 
-// A list with commas between the values.
 template <class T>
 struct Reader<std::vector<T>> {
     static bool Read(std::string_view text, Object& host, std::vector<T>& value) {
@@ -117,7 +111,6 @@ struct Reader<std::vector<T>> {
     }
 };
 
-// An object, by its path.
 template <>
 struct Reader<Ref<Object>> {
     static bool Read(std::string_view text, Object& host, Ref<Object>& value) {
@@ -126,7 +119,6 @@ struct Reader<Ref<Object>> {
     }
 };
 
-// A component, by the path of its object.
 template <class T>
 struct Reader<Ref<T>> {
     static bool Read(std::string_view text, Object& host, Ref<T>& value) {
@@ -136,7 +128,6 @@ struct Reader<Ref<T>> {
     }
 };
 
-// An event: the text names the method to call.
 template <class... Args>
 struct Reader<Event<Args...>> {
     static bool Read(std::string_view text, Object& host, Event<Args...>& value) {

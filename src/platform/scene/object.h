@@ -38,7 +38,7 @@ public:
     void SetScale(const Vec3& scale);
     void SetScale(float scale) { SetScale(Vec3(scale)); }
     void SetRotation(const Vec3& rotation);
-    // The transform and position relative to the scene.
+
     const Matrix& WorldTransform() const;
     Vec3 WorldPosition() const { return Vec3(WorldTransform()[3]); }
 
@@ -57,7 +57,6 @@ public:
     // Returns the object's first component of this type, or null.
     template <class T>
     T* Get() const;
-    // Like Get, but adds the component if there is none.
     template <class T>
     T* GetOrAdd();
     // Returns the component of this type on this object or, without one, on the nearest parent that has one.
@@ -87,10 +86,8 @@ private:
     friend class ObjectLife;
     friend class Component;
 
-    void OnMoved();  // marks the world transforms of this object and those below it as old
-    // Adds the component and calls its first callbacks.
+    void OnMoved();
     Component* Attach(std::unique_ptr<Component> component);
-    // For All(): adds this object's matching components, and those below it, to `found`.
     template <class T>
     void Collect(SearchScope scope, std::vector<T*>& found) const;
 
@@ -100,12 +97,12 @@ private:
     std::vector<std::unique_ptr<Object>> children_;
     std::vector<std::unique_ptr<Component>> components_;
     Vec3 position_{0}, scale_{1}, rotation_{0};
-    mutable Matrix worldTransform_{1};  // cached result of WorldTransform()
+    mutable Matrix worldTransform_{1};
     mutable bool isWorldTransformOutdated_ = true;
-    bool shown_ = true;   // false if this object itself is hidden
-    bool active_ = true;  // false if this object or one of its parents is hidden
+    bool shown_ = true;
+    bool active_ = true;
     bool survivesScenes_ = false;
-    bool asleep_ = false;  // its layout is still being built, and no callback has run
+    bool asleep_ = false;  // no callback runs until ObjectLife::Wake
     bool destroyed_ = false;
 };
 

@@ -13,5 +13,5 @@ public:
     }
 
 private:
-    bool* flag_;  // null once it is cleared
+    bool* flag_;
 };

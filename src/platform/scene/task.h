@@ -28,10 +28,9 @@ void Wait(Continue here, NextFrame);
 void Wait(Continue here, EndOfFrame);
 void Wait(Continue here, Seconds wait);
 
-// Lets a task await NextFrame, EndOfFrame or Seconds.
 template <class Wanted>
 struct Awaiter {
-    Wanted wanted;  // what the task waits for
+    Wanted wanted;
     bool await_ready() const noexcept { return false; }
     void await_suspend(Continue here) const { Wait(here, wanted); }
     void await_resume() const noexcept {}
@@ -39,8 +38,8 @@ struct Awaiter {
 
 // What a task stores while it runs. The compiler calls the functions with underscores in their names.
 struct PromiseBase {
-    Continue after;                // the task that waits for this one
-    std::exception_ptr exception;  // thrown by the task, for the task that waits for it
+    Continue after;  // the task that waits for this one
+    std::exception_ptr exception;
 
     struct FinalAwaiter {  // at the end of a task, continues the task that waits for it
         bool await_ready() const noexcept { return false; }
@@ -64,7 +63,6 @@ struct PromiseBase {
     }
 };
 
-// Also stores the result of the task.
 template <class T>
 struct Promise : PromiseBase {
     std::optional<T> value;
@@ -73,15 +71,14 @@ struct Promise : PromiseBase {
     void return_value(U&& result) {
         value.emplace(std::forward<U>(result));
     }
-    T Take() { return std::move(*value); }  // returns the task's result
+    T Take() { return std::move(*value); }
 };
 
-// For a task without a result.
 template <>
 struct Promise<void> : PromiseBase {
     Task<void> get_return_object();
     void return_void() const {}
-    void Take() const {}  // there is no result
+    void Take() const {}
 };
 
 }  // namespace TaskDetail
@@ -116,7 +113,7 @@ public:
     }
 
 private:
-    Handle handle_;  // null after Release
+    Handle handle_;
 };
 
 template <class T>
@@ -140,8 +137,8 @@ public:
     bool operator==(const TaskHandle&) const = default;
 
 private:
-    std::uint64_t number_ = 0;  // identifies the task; 0: none
+    std::uint64_t number_ = 0;  // 0: no task
 };
 
 Task<> Until(std::function<bool()> condition);  // checks the condition immediately, then once per frame
-Task<> Join(TaskHandle other);                  // waits until the other task has ended
+Task<> Join(TaskHandle other);

@@ -10,13 +10,13 @@ public:
     ~TaskLock() { Unlock(); }
     TaskLock(const TaskLock&) = delete;
 
-    bool HasLock() const { return hasLock_; }  // false if the lock was already taken, and after Unlock
+    bool HasLock() const { return hasLock_; }
     void Unlock() {
         if (std::exchange(hasLock_, false)) isTaken_ = false;
     }
 
 private:
-    bool& isTaken_;  // shared by all locks that exclude each other
+    bool& isTaken_;
     bool hasLock_;
 };
 
@@ -42,6 +42,6 @@ public:
     }
 
 private:
-    LockedFiles& lockedFiles_;                  // of all tasks
-    std::set<std::filesystem::path> ownFiles_;  // the files that this object has locked
+    LockedFiles& lockedFiles_;
+    std::set<std::filesystem::path> ownFiles_;
 };

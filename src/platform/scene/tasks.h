@@ -13,8 +13,8 @@ TaskHandle Start(Component& owner, Task<> task, std::string name);
 void Stop(const Component& owner, std::string_view name);  // all of its tasks with this name
 void StopAll(const Component& owner);
 
-void RunDue();         // resumes tasks that have waited for this frame or time
-void RunEndOfFrame();  // resumes tasks that wait for the end of this frame
+void RunDue();
+void RunEndOfFrame();
 void FreeEnded();      // destroys the variables of ended tasks; call it only when no task is running
 double NextDueTime();  // when the first task in `co_await Seconds` is due, by Clock::Now
 

@@ -4,6 +4,6 @@
 namespace ThreadPool {
 
 void Run(std::function<void()> work);
-void WaitUntilIdle();  // waits until all work passed to Run is done
+void WaitUntilIdle();
 
 }  // namespace ThreadPool

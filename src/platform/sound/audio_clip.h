@@ -29,22 +29,20 @@ public:
     std::shared_ptr<AudioDecoder> OpenDecoder() const;
 
 private:
-    // The loaded sound.
     struct Content {
-        std::shared_ptr<const std::string> data;     // still compressed
-        float seconds = 0;                           // length
-        std::shared_ptr<AudioDecoder> firstDecoder;  // for the first playback
+        std::shared_ptr<const std::string> data;
+        float seconds = 0;
+        std::shared_ptr<AudioDecoder> firstDecoder;
     };
 
     explicit AudioClip(std::string name, std::filesystem::path file = {})
         : name_(std::move(name)), file_(std::move(file)) {}
-    // Both open a sound, from its file or from the file's content. Nothing if it isn't playable.
     static std::optional<Content> ReadContent(const std::filesystem::path& file);
     static std::optional<Content> OpenContent(std::shared_ptr<const std::string> data);
-    void SetContent(std::optional<Content> content);  // `content` is empty if loading has failed
+    void SetContent(std::optional<Content> content);
 
     std::string name_;
-    std::filesystem::path file_;  // empty if the clip comes from Make
+    std::filesystem::path file_;
     LoadState state_ = LoadState::Loading;
     mutable Content content_;
     mutable bool isDamaged_ = false;

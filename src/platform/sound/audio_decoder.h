@@ -3,7 +3,7 @@
 #pragma once
 
 namespace Sound {
-inline constexpr int kSampleRate = 48000;  // sample pairs (left, right) a second
+inline constexpr int kSampleRate = 48000;
 }
 
 class AudioDecoder {

@@ -37,19 +37,19 @@ protected:
 private:
     struct PlayingSound {
         std::shared_ptr<Voice> voice;
-        float scale;  // multiplied by the source's volume
+        float scale;
     };
 
-    // Adds a sound to playing_. Null if the source is disabled or its object hidden.
+    // Returns null if the source is disabled or its object hidden.
     std::shared_ptr<Voice> Begin(const std::shared_ptr<AudioClip>& clip, float scale);
     void StopClip();                     // stops only the sound that Play has started
-    void ApplySettings(float fade = 0);  // passes volume, loop and the like to all voices; `fade` in seconds
+    void ApplySettings(float fade = 0);  // `fade` is in seconds
 
     std::shared_ptr<AudioClip> clip_;
-    std::shared_ptr<Voice> clipVoice_;   // the playback of clip_, started by Play
-    std::vector<PlayingSound> playing_;  // all current sounds, including clipVoice_
+    std::shared_ptr<Voice> clipVoice_;
+    std::vector<PlayingSound> playing_;  // including clipVoice_
     float volume_ = 1;
     bool mute_ = false;
     bool loop_ = false;
-    bool ignoresPause_ = false;  // keeps playing while the others are paused
+    bool ignoresPause_ = false;
 };

@@ -10,8 +10,8 @@ public:
     std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip);
     // Pauses all voices except those with `ignoresPause`, or resumes them.
     void PauseOthers(bool pause) { pausesOthers_ = pause; }
-    void CompleteFrame();                            // passes this frame's changes to the mixing thread
-    bool IsIdle() const { return voices_.empty(); }  // all sounds have ended
+    void CompleteFrame();  // passes this frame's changes to the mixing thread
+    bool IsIdle() const { return voices_.empty(); }
     // Fades all sounds out and pauses them, or resumes them.
     void SetPaused(bool silence) { isPaused_ = silence; }
     bool IsSilent() const { return isSilent_; }  // whether the fade-out is complete
@@ -21,17 +21,17 @@ public:
     void Mix(std::span<float> samples);
 
 private:
-    void TakeNewVoices();  // moves them from newVoices_ to mixedVoices_
+    void TakeNewVoices();
     void MixVoices(std::span<float> samples);
-    void ApplyVolume(std::span<float> samples);  // multiplies the mix by gain_, and fades it in or out
+    void ApplyVolume(std::span<float> samples);
 
-    std::vector<std::shared_ptr<Voice>> voices_;  // all that haven't ended; main thread only
-    bool pausesOthers_ = false;                   // only voices with `ignoresPause` go on playing
-    std::atomic<Voice*> newVoices_ = nullptr;     // linked list, waiting for the mixing thread
-    std::atomic<bool> isPaused_ = false;          // all sounds fade out, then pause
-    std::atomic<bool> isSilent_ = false;          // the fade-out is complete
+    std::vector<std::shared_ptr<Voice>> voices_;  // main thread only
+    bool pausesOthers_ = false;
+    std::atomic<Voice*> newVoices_ = nullptr;  // linked list, waiting for the mixing thread
+    std::atomic<bool> isPaused_ = false;
+    std::atomic<bool> isSilent_ = false;
 
     // Mixing thread only.
     Voice* mixedVoices_ = nullptr;  // linked list of the voices being mixed
-    float gain_ = 1;                // volume of the whole mix
+    float gain_ = 1;
 };

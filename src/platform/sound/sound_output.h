@@ -8,7 +8,7 @@ class Voice;
 namespace SoundOutput {
 
 void AllowDevice();  // allows sounds to open the device; the app calls it once at its start
-bool OpenDevice();   // false if there is no sound device
+bool OpenDevice();
 void CloseDevice();
 void ReplaceLostDevice();  // opens another device if the current one was removed
 

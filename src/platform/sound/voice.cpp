@@ -40,7 +40,7 @@ bool Voice::Mix(std::span<float> samples) {
     wasPaused_ = now.isPaused;
     FadeTo(now.stopped || now.isPaused ? 0 : now.volume, returns ? kResumeFade : now.isPaused ? 0 : now.fade);
     while (!samples.empty()) {
-        const bool isSilent = gain_ == 0 && fadeLeft_ == 0;
+        const bool isSilent = gain_ == 0 && fadePairsLeft_ == 0;
         if (isSilent && now.stopped) return false;
         if (isSilent && now.isPaused) return true;
         std::array<float, kPieceSamples> piece;  // NOLINT: filled before it is read
@@ -80,15 +80,15 @@ void Voice::FadeTo(float volume, int milliseconds) {
     if (isFirst && milliseconds <= 0) {
         gain_ = volume;
     } else {
-        fadeLeft_ = std::max(kShortestFade, milliseconds * kPairsInMillisecond);
-        gainStep_ = (volume - gain_) / static_cast<float>(fadeLeft_);
+        fadePairsLeft_ = std::max(kShortestFade, milliseconds * kPairsInMillisecond);
+        gainStep_ = (volume - gain_) / static_cast<float>(fadePairsLeft_);
     }
     targetVolume_ = volume;
 }
 
 void Voice::Add(std::span<const float> from, std::span<float> to) {
     for (std::size_t i = 0; i + 1 < from.size(); i += 2) {
-        if (fadeLeft_ > 0) gain_ = --fadeLeft_ == 0 ? *targetVolume_ : gain_ + gainStep_;
+        if (fadePairsLeft_ > 0) gain_ = --fadePairsLeft_ == 0 ? *targetVolume_ : gain_ + gainStep_;
         to[i] += gain_ * from[i];
         to[i + 1] += gain_ * from[i + 1];
     }

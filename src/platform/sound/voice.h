@@ -10,7 +10,6 @@ public:
     explicit Voice(std::shared_ptr<const AudioClip> clip);
     ~Voice();
 
-    // How the clip is played. Only the main thread uses and changes it.
     struct Settings {
         float volume = 1;
         std::uint16_t fade = 0;  // milliseconds of the fade to this volume or, if stopped, to silence
@@ -33,19 +32,17 @@ private:
 
     // Mixing thread: adds the next part to `samples`. Returns false once the voice has ended.
     bool Mix(std::span<float> samples);
-    void FadeTo(float volume, int milliseconds);  // begins a fade, unless this volume is already set
-    // Smooths the start and the end of the clip. `count`: samples that the decoder has written. False once
-    // the clip has ended and is silent.
+    void FadeTo(float volume, int milliseconds);
     bool FadeEdges(std::span<float> samples, std::size_t count);
-    void Add(std::span<const float> from, std::span<float> to);  // adds the samples at the current volume
+    void Add(std::span<const float> from, std::span<float> to);
 
     std::shared_ptr<const AudioClip> clip_;
     bool hasBegun_ = false;
-    std::atomic<bool> ended_ = false;                    // the mixing thread no longer uses the voice
-    std::atomic<bool> isDamaged_ = false;                // the decoder has skipped broken parts
-    std::atomic<Settings> sharedSettings_ = Settings();  // copy of `settings` for the mixing thread
+    std::atomic<bool> ended_ = false;  // the mixing thread no longer uses the voice
+    std::atomic<bool> isDamaged_ = false;
+    std::atomic<Settings> sharedSettings_ = Settings();
     static_assert(decltype(sharedSettings_)::is_always_lock_free);
-    std::atomic<std::int64_t> playedPairs_ = 0;  // sample pairs played
+    std::atomic<std::int64_t> playedPairs_ = 0;
 
     // Mixing thread only.
     std::shared_ptr<AudioDecoder> decoder_;
@@ -53,9 +50,9 @@ private:
     // For left and right: the clip's last samples, and an offset that avoids a click at its start and end.
     // The offset fades out.
     std::array<float, 2> lastSamples_{}, fadingOffset_{};
-    std::optional<float> targetVolume_;  // volume at the end of the current fade
-    float gain_ = 0;                     // current volume
-    float gainStep_ = 0;                 // change of gain_ with each sample pair
-    int fadeLeft_ = 0;                   // sample pairs until the target is reached
-    bool wasPaused_ = false;             // it was paused when it was last mixed
+    std::optional<float> targetVolume_;
+    float gain_ = 0;
+    float gainStep_ = 0;  // change of gain_ with each sample pair
+    int fadePairsLeft_ = 0;
+    bool wasPaused_ = false;
 };

@@ -66,7 +66,7 @@ void EdgeAnchors::ApplyTo(Panel& panel) const {
     panel.SetClip({area.width, area.height}, area.Center() - moved);
 }
 
-// Moves the edges of an area to their anchors. The area is in the units of the object's parent.
+// `area` is in the units of the object's parent.
 Rect EdgeAnchors::MoveEdges(const Rect& area) const {
     const auto placeOf = [this](const std::optional<EdgeAnchor>& edge, int axis) -> std::optional<float> {
         if (!edge) return std::nullopt;

@@ -18,7 +18,7 @@ public:
     // The anchors of the edges. If only one of two opposite edges has one, the other edge moves with it, so
     // that the size stays the same.
     std::optional<EdgeAnchor> left, right, bottom, top;
-    void Apply();  // moves the edges now
+    void Apply();
 
 protected:
     void OnEnable() override { Apply(); }
@@ -27,7 +27,7 @@ protected:
 private:
     void ApplyTo(Widget& widget) const;
     void ApplyTo(Panel& panel) const;
-    Rect MoveEdges(const Rect& area) const;  // returns the area with its edges moved to their anchors
+    Rect MoveEdges(const Rect& area) const;
 };
 
 // Moves the object to a point of another one, or of the screen.
@@ -37,7 +37,7 @@ public:
     Pivot side = Pivot::Center;  // the point of the target to move to
     Vec2 share{0};               // added to the position, as a share of the target's size
     Vec2 offset{0};              // added to the position, in units
-    void Apply();                // moves the object now
+    void Apply();
 
 protected:
     void OnEnable() override { Apply(); }

@@ -6,7 +6,7 @@
 #include "platform/ui/sprite.h"
 #include "platform/ui/touch_area.h"
 
-enum class ButtonState { Normal, Hover, Pressed, Disabled };  // Hover: the mouse is over the button
+enum class ButtonState { Normal, Hover, Pressed, Disabled };
 
 class Button : public Component {
 public:
@@ -23,7 +23,7 @@ public:
     // A state without its own colour or sprite uses those of the normal state.
     void SetColor(ButtonState state, const Color& color);
     void SetSprite(ButtonState state, const std::string& name);
-    void SetPressedScale(float scale) { pressedScale_ = scale; }  // while it is pressed
+    void SetPressedScale(float scale) { pressedScale_ = scale; }
     // The colour of the button's labels while it is disabled. Its icons become paler, too.
     void SetDisabledTextColor(const Color& color) { disabledTextColor_ = color; }
 
@@ -33,7 +33,7 @@ protected:
     void OnDisable() override { Show(IsEnabled() ? ButtonState::Normal : ButtonState::Disabled); }
 
 private:
-    struct Look {  // its colour and sprite in one state; unset: as in the normal state
+    struct Look {
         std::optional<Color> color;
         std::optional<std::string> sprite;
     };
@@ -43,18 +43,18 @@ private:
     };
 
     Look& LookOf(ButtonState state) { return looks_[static_cast<std::size_t>(state)]; }
-    Widget* StateWidget() const;              // the widget that shows the button's state
-    void KeepNormalLook(const Widget& face);  // stores its colour and sprite, to restore them later
+    Widget* StateWidget() const;
+    void KeepNormalLook(const Widget& face);
     void Show(ButtonState state);
-    void ShowPressed(bool pressed);                  // makes the object smaller, or restores its size
-    void ShowPartsDisabled(bool off);                // recolours labels and icons, or restores them
-    void Recolor(Widget& part, const Color& color);  // changes the colour until the button is enabled again
+    void ShowPressed(bool pressed);
+    void ShowPartsDisabled(bool off);
+    void Recolor(Widget& part, const Color& color);
 
-    std::array<Look, 4> looks_;  // one for each ButtonState
+    std::array<Look, 4> looks_;
     ButtonState state_ = ButtonState::Normal;
-    Color shownColor_;  // the colour that the current state has set
+    Color shownColor_;
     float pressedScale_ = 0.97f;
-    std::optional<Vec3> unpressedScale_;  // the object's scale before it was pressed
+    std::optional<Vec3> unpressedScale_;
     std::optional<Color> disabledTextColor_;
-    std::vector<RecoloredPart> recoloredParts_;  // labels and icons that look disabled now
+    std::vector<RecoloredPart> recoloredParts_;
 };

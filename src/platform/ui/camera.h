@@ -11,7 +11,7 @@ class Camera : public Visible {
 public:
     static constexpr float kHeight = 2;  // height of the visible area, in units of the scene
 
-    float Depth() const { return depth_; }  // cameras with a higher depth draw on top
+    float Depth() const { return depth_; }
     void SetDepth(float depth);
 
     void SetLayers(std::vector<std::string> layers) { Change(layers_, std::move(layers)); }
@@ -33,10 +33,10 @@ public:
     void SetBackground(std::optional<Color> color) { Change(background_, color); }
     const std::optional<Color>& Background() const { return background_; }
 
-    Vec2 ToScreen(const Vec3& world) const;                       // from a position in the scene to pixels
+    Vec2 ToScreen(const Vec3& world) const;
     Rect ToScreen(const Object& object, const Rect& area) const;  // `area` is in the object's units
-    Vec3 ToWorld(Vec2 screen) const;                              // from pixels to a position in the scene
-    Rect ScreenArea() const;      // the part of the screen that the camera fills, in pixels
+    Vec3 ToWorld(Vec2 screen) const;
+    Rect ScreenArea() const;      // Viewport() in pixels
     float PixelsPerUnit() const;  // pixels for each unit of the scene
 
     // Converts an object's units to pixels from the upper left corner of the screen.
@@ -50,7 +50,7 @@ protected:
     void OnDisable() override;
 
 private:
-    Matrix ViewMatrix() const;  // the transform from the scene to the camera
+    Matrix ViewMatrix() const;
 
     float depth_ = 0;
     std::vector<std::string> layers_{"UI"};

@@ -19,7 +19,7 @@ void Dispatch();  // fires the events for new input; called once in each frame
 Event<Key>& KeyPressed();
 Event<const std::string&>& TextEntered();
 Event<const std::string&>& CompositionChanged();  // each text replaces the last one; "" ends the composition
-const std::string& Composition();                 // the text that is being composed; "" if none
+const std::string& Composition();
 void CommitComposition();        // enters the composed text as it is, and ends the composition
 bool WasCompositionCommitted();  // whether CommitComposition has ended a composition since the last call
 

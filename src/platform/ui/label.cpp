@@ -56,7 +56,7 @@ Vec2 Label::Size() const {
     return {given.x > 0 ? given.x : text.x, given.y > 0 ? given.y : text.y};
 }
 
-Vec2 Label::Corner() const {
+Vec2 Label::UpperLeft() const {
     const Rect bounds = Bounds();
     const Vec2 room = Vec2(bounds.width, bounds.height) - Layout().Size();
     const float across = cachedLayout_.style.align == Align::Left     ? 0
@@ -67,14 +67,14 @@ Vec2 Label::Corner() const {
 }
 
 std::vector<CaretStop> Label::CaretStops() const {
-    const Vec2 corner = Corner();
+    const Vec2 corner = UpperLeft();
     std::vector<CaretStop> stops = TextLayout::CaretStops(text_, cachedLayout_.layout.Style());
     for (CaretStop& stop : stops) stop.at += corner;
     return stops;
 }
 
 void Label::Paint(Painter& painter) {
-    painter.DrawText(Layout(), Corner(), GetColor().WithAlpha(1), outline_);
+    painter.DrawText(Layout(), UpperLeft(), GetColor().WithAlpha(1), outline_);
 }
 
 namespace {

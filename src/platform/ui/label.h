@@ -35,24 +35,23 @@ public:
     Vec2 Size() const override;
     Vec2 TextSize() const { return Layout().Size(); }  // of the text alone; the label may be larger
     int LineCount() const { return Layout().LineCount(); }
-    bool IsTruncated() const { return Layout().IsTruncated(); }  // whether it ends with …
+    bool IsTruncated() const { return Layout().IsTruncated(); }
     // The caret positions in the object's units, for a left-aligned label.
     std::vector<CaretStop> CaretStops() const;
 
     void Paint(Painter& painter) override;
 
 private:
-    Vec2 GivenSize() const;  // size that was set or that the margins leave; 0: adapts to the text
+    Vec2 GivenSize() const;
     const TextLayout& Layout() const;
-    Vec2 Corner() const;  // the text's upper left corner
+    Vec2 UpperLeft() const;  // of the text
 
     std::string text_;
     TextStyle style_;
-    std::optional<Align> align_;  // none: the pivot decides
+    std::optional<Align> align_;
     Outline outline_{kBlack, 0};
-    std::optional<Vec2> margins_;  // space that it leaves free in the widget around it, in units
+    std::optional<Vec2> margins_;
 
-    // The last layout, with the values for which it was made.
     struct CachedLayout {
         TextStyle style;   // before the text was shrunk
         float height = 0;  // into which the text must fit; 0: any

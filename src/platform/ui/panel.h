@@ -6,7 +6,7 @@
 
 class Panel : public Visible {
 public:
-    int Depth() const { return depth_; }  // panels with a higher depth are drawn on top
+    int Depth() const { return depth_; }
     void SetDepth(int depth) { Change(depth_, depth); }
     float Alpha() const { return alpha_; }
     void SetAlpha(float alpha) { Change(alpha_, alpha); }
@@ -19,15 +19,14 @@ public:
     void SetClipSize(Vec2 size) { Change(clipSize_, size); }
     void SetClipCenter(Vec2 center) { Change(clipCenter_, center); }
     void SetSoftness(Vec2 softness) { Change(softness_, softness); }  // width of the fade-out, in units
-    // Moves the clip region. A list that scrolls moves its panel, and the clip region back by as much, so
-    // that the region stays in place on the screen.
+    // Moves the clip region when a list scrolls (scroll_view.h).
     void SetClipOffset(Vec2 offset) { Change(clipOffset_, offset); }
 
     Vec2 ClipSize() const { return clipSize_; }
     Vec2 ClipCenter() const { return clipCenter_; }
     Vec2 ClipOffset() const { return clipOffset_; }
-    Vec2 Softness() const { return softness_; }  // width of the fade-out at the region's edges, in units
-    std::optional<Rect> ClipRegion() const;      // including its offset
+    Vec2 Softness() const { return softness_; }
+    std::optional<Rect> ClipRegion() const;  // including its offset
 
 private:
     int depth_ = 0;

@@ -126,7 +126,7 @@ bool SceneSnapshot::IsDrawnBehind(const DrawOrder& a, const DrawOrder& b) const 
            std::tuple(groups_[b.group].depth, b.group, b.depth, b.treeOrder);
 }
 
-std::vector<Clip> SceneSnapshot::Clips(const Camera& camera) const {
+std::vector<Clip> SceneSnapshot::PanelClips(const Camera& camera) const {
     const PixelSize size = Display::Size();
     const Rect area = camera.ScreenArea();
     const auto height = static_cast<float>(size.height);
@@ -160,7 +160,7 @@ void SceneSnapshot::DrawWith(const Camera& camera, DrawList& list) {
     std::ranges::stable_sort(widgets, [this](const VisibleWidget* a, const VisibleWidget* b) {
         return IsDrawnBehind(a->drawOrder, b->drawOrder);
     });
-    const std::vector<Clip> clips = Clips(camera);
+    const std::vector<Clip> clips = PanelClips(camera);
     for (const VisibleWidget* each : widgets) {
         Widget& widget = *each->widget;
         const Clip& clip = clips[each->drawOrder.group];
@@ -181,7 +181,7 @@ void SceneSnapshot::Draw(Frame& frame) {
         if (camera->Background()) {
             const Rect area = camera->ScreenArea();
             const PixelTransform plane{{1, 0}, {0, -1}, {0, static_cast<float>(frame.size.height)}};
-            Painter(layer.list, plane, 1, Clips(*camera).front()).Fill(area, *camera->Background());
+            Painter(layer.list, plane, 1, PanelClips(*camera).front()).Fill(area, *camera->Background());
         }
         DrawWith(*camera, layer.list);
         if (camera->Blur() > 0) {
@@ -194,7 +194,7 @@ void SceneSnapshot::Draw(Frame& frame) {
 std::vector<SceneSnapshot::AreaOnScreen> SceneSnapshot::AreasOnScreen() const {
     std::vector<AreaOnScreen> shownAreas;
     for (Camera* camera : Camera::AllActive() | std::views::reverse) {
-        const std::vector<Clip> clips = Clips(*camera);
+        const std::vector<Clip> clips = PanelClips(*camera);
         const auto first = std::ssize(shownAreas);
         for (const VisibleArea& seen : areas_) {
             const Object& object = seen.area->Host();

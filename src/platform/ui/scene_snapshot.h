@@ -32,10 +32,9 @@ public:
 private:
     struct Group {  // the widgets of one panel
         const Panel* panel = nullptr;
-        std::size_t parentGroup = 0;  // index of the group whose panel contains this panel
-        int depth = 0;                // of the panel
+        std::size_t parentGroup = 0;
+        int depth = 0;
     };
-    // The position in the drawing order: first by panel, then by depth, then by order in the tree.
     struct DrawOrder {
         std::size_t group = 0;  // index in groups_
         int depth = 0;
@@ -43,11 +42,11 @@ private:
     };
     struct VisibleWidget {
         Widget* widget = nullptr;
-        float alpha = 0;  // on the screen
+        float alpha = 0;
         DrawOrder drawOrder;
     };
-    struct Context {            // what an object inherits from its parents
-        std::size_t group = 0;  // index in groups_
+    struct Context {  // what an object inherits from its parents
+        std::size_t group = 0;
         float alpha = 1;
         std::optional<Rect> region;  // clip region of the nearest panel, in units of the world
     };
@@ -60,10 +59,10 @@ private:
     struct AreaOnScreen {  // a touch area on the screen, in pixels from the upper left corner
         const VisibleArea* visibleArea = nullptr;
         Camera* camera = nullptr;
-        Clip clip;           // the visible area of its panel
-        Rect bounds;         // in the object's units
-        glm::mat2 toPixels;  // rotation and scale, from the object's units to pixels
-        Vec2 origin;         // the object's position in pixels
+        Clip clip;
+        Rect bounds;  // in the object's units
+        glm::mat2 toPixels;
+        Vec2 origin;
 
         Vec2 Middle() const { return toPixels * bounds.Center() + origin; }
         Vec2 NearestPoint(Vec2 pixel) const;
@@ -73,25 +72,21 @@ private:
         bool IsNear(Vec2 pixel) const;
     };
 
-    struct ObjectParts {  // an object's touch area and arrangement; null: it has none
+    struct ObjectParts {
         TouchArea* area = nullptr;
         const Arrangement* arrangement = nullptr;
     };
 
-    void Visit(const Object& object, Context context);  // adds the object and everything below it
-    // Adds the object's widgets and panels, and updates `context` for its children.
+    void Visit(const Object& object, Context context);
     ObjectParts AddParts(const Object& object, std::size_t order, Context& context);
-    // The lowest depth of a panel's widgets, from index `firstWidget` on. `group`: the panel's index in
-    // groups_.
     int LowestDepth(std::size_t firstWidget, std::size_t group) const;
     bool IsDrawnBehind(const DrawOrder& a, const DrawOrder& b) const;
-    std::optional<int> PanelDepth(const TouchArea* area) const;  // none if the area isn't visible
-    std::vector<Clip> Clips(const Camera& camera) const;  // for each group, the visible area of its panel
-    std::vector<AreaOnScreen> AreasOnScreen() const;      // from front to back
-    // Finds the area that a touch at this pixel hits.
+    std::optional<int> PanelDepth(const TouchArea* area) const;
+    std::vector<Clip> PanelClips(const Camera& camera) const;  // one for each group
+    std::vector<AreaOnScreen> AreasOnScreen() const;           // from front to back
     static std::vector<AreaOnScreen>::const_iterator Find(const std::vector<AreaOnScreen>& shownAreas,
                                                           Vec2 pixel);
-    void DrawWith(const Camera& camera, DrawList& list);  // adds the widgets that this camera shows
+    void DrawWith(const Camera& camera, DrawList& list);
 
     std::vector<Group> groups_{{}};  // the first one has the widgets without a panel
     std::vector<VisibleWidget> widgets_;

@@ -34,7 +34,7 @@ private:
     std::string pictureName_;
     PictureRef picture_;
     SpriteMode mode_ = SpriteMode::Stretched;
-    float fill_ = 1;  // visible share, from the left, if the mode is Filled
+    float fill_ = 1;
     Shadow shadow_ = Shadow::None;
     bool isShadowShown_ = true;
 };

@@ -64,15 +64,15 @@ struct TapSeries {
         std::optional<Vec2> place;
     };
 
-    Vec2 place{0};                      // position of the first tap or, if isAnywhere, of the last tap
-    double begun = 0;                   // time of the first tap
-    double last = 0;                    // time of the last tap
-    float reach = 0;                    // pixels from `place` within which taps continue the series
-    int finger = 0;                     // the finger of the last tap
-    bool mayBeAhead = false;            // a recent tap may have opened the area that was tapped first
-    bool readsOn = false;               // the reader has just tapped through a story in this place
-    bool isAnywhere = false;            // the series began on a GoesOn area, so it continues anywhere
-    bool hasToggled = false;            // the series includes a tap on a Toggle
+    Vec2 place{0};            // position of the first tap or, if isAnywhere, of the last tap
+    double begun = 0;         // time of the first tap
+    double last = 0;          // time of the last tap
+    float reach = 0;          // pixels from `place` within which taps continue the series
+    int finger = 0;           // the finger of the last tap
+    bool mayBeAhead = false;  // a recent tap may have opened the area that was tapped first
+    bool readsOn = false;     // the reader has just tapped through a story in this place
+    bool isAnywhere = false;  // the series began on a GoesOn area, so it continues anywhere
+    bool hasToggled = false;
     std::vector<AreaPosition> inReach;  // areas near the first tap
 
     bool IsNear(Vec2 where, float share = 1) const { return glm::distance(where, place) <= reach * share; }

@@ -34,10 +34,9 @@
 struct Touch;
 class TouchArea;
 
-// Marks that layouts give to objects.
-class Harmless : public Component {};  // a tap on it costs nothing and starts no chapter
-class GoesOn : public Component {};    // the reader goes on tapping it, as with a story's page
-class Toggle : public Component {};    // a tap turns something on or off
+class Harmless : public Component {};
+class GoesOn : public Component {};
+class Toggle : public Component {};
 
 // Marks something that must be read before the reader taps it: a question, a notice, an offer. Records since
 // when it is visible.
@@ -52,7 +51,7 @@ public:
     // Since when it is visible, and since when it can be read, in the app's time (Clock::Now).
     double ShownSince() const { return shownSince_; }
     double ReadableSince() const { return readableSince_; }
-    bool WasCovered() const { return wasCovered_; }  // a popup has opened in front of it
+    bool WasCovered() const { return wasCovered_; }
 
     // Records a touch, because earlier taps decide whether later ones count. Called for each touch in each
     // frame, before its handlers.
@@ -68,5 +67,5 @@ protected:
 
 private:
     double shownSince_ = 0, readableSince_ = 0;
-    bool wasCovered_ = false;  // a popup has opened in front of it
+    bool wasCovered_ = false;
 };

@@ -33,8 +33,7 @@ public:
 private:
     PictureRef picture_;
     Rect part_ = kWholePicture;
-    // `cover_`: fills the size, and is partly cut off. `whole_`: is as large as fits into the size.
     bool cover_ = false, whole_ = false;
     float cornerRadius_ = 0;
-    RoundedPicture roundedPicture_;  // cached, if the corners are rounded
+    RoundedPicture roundedPicture_;
 };

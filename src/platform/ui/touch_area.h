@@ -17,9 +17,9 @@ public:
     double ShownSince() const { return shownSince_; }  // in the app's time
     bool ReactsToTaps() const { return !(press.IsEmpty() && release.IsEmpty() && tap.IsEmpty()); }
 
-    Event<const Touch&> press, release;  // a finger has touched it; the touch has ended
+    Event<const Touch&> press, release;  // `release`: the touch has ended, even if it was cancelled
     Event<> tap;                         // the finger was lifted, and has hardly moved
-    Event<const Touch&> drag;            // the finger has moved
+    Event<const Touch&> drag;            // the finger has moved, even if that may still become a tap
     Event<bool> hover;                   // whether the mouse is over it now
 
 protected:

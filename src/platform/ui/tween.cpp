@@ -29,9 +29,9 @@ float Ease(Curve curve, float share) {
     return share;
 }
 
-void Tween::Show(float factor) {
-    progress_ = factor;
-    Apply(Ease(timing.curve, factor));
+void Tween::Show(float progress) {
+    progress_ = progress;
+    Apply(Ease(timing.curve, progress));
 }
 
 void Tween::Play(int direction) {

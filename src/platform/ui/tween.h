@@ -12,7 +12,7 @@
 // How the speed changes on the way. EaseInBack first moves back, EaseOutBack first moves too far.
 enum class Curve { Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack };
 BOOST_DESCRIBE_ENUM(Curve, Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack)
-float Ease(Curve curve, float share);  // converts a share of the time to a share of the way
+float Ease(Curve curve, float share);  // how far the value has moved after this share of the time
 
 // Loop: begins again at `from`, without end. PingPong: runs back and forth, without end.
 enum class TweenStyle { Once, Loop, PingPong };
@@ -33,8 +33,8 @@ public:
 
     void SetDuration(float seconds) { timing.duration = seconds; }
     void SetDelay(float seconds) { timing.delay = seconds; }
-    void SetCurve(Curve curve) { timing.curve = curve; }       // the easing
-    void SetStyle(TweenStyle style) { timing.style = style; }  // once, in a loop, or back and forth
+    void SetCurve(Curve curve) { timing.curve = curve; }
+    void SetStyle(TweenStyle style) { timing.style = style; }
 
     void PlayForward() { Play(1); }
     void PlayBackward() { Play(-1); }
@@ -47,19 +47,19 @@ protected:
     void OnUpdate() override;
 
 private:
-    void Play(int direction);  // 1: forward, -1: back
-    void Show(float factor);   // moves to this share of the duration, and applies the value there
+    void Play(int direction);
+    void Show(float progress);  // as a share of the duration
 
-    float progress_ = 0;  // share of the duration that has passed; falls while it plays back
-    float waited_ = 0;    // seconds of the delay that have passed
-    int direction_ = 1;   // 1: forward, -1: back
+    float progress_ = 0;
+    float waited_ = 0;
+    int direction_ = 1;
 };
 
 // Kind is the derived class, Value the type of the value that changes.
 template <class Kind, class Value>
 class TweenOf : public Tween {
 public:
-    Value from{}, to{};  // the values at its start and end
+    Value from{}, to{};
 
     // Starts the tween. Shows `from` immediately, even if there is a delay.
     static Kind* Begin(Object& object, const Value& from, const Value& to, const TweenTiming& timing) {
@@ -88,8 +88,6 @@ private:
     }
 };
 
-// Each tween has two functions, which return and set the object's current value.
-
 // Changes the alpha of the object's widget or, without a widget, of its panel.
 struct TweenAlpha : TweenOf<TweenAlpha, float> {
     static float CurrentValue(const Object& object);
@@ -97,7 +95,6 @@ struct TweenAlpha : TweenOf<TweenAlpha, float> {
     // Fades in or out, unless it already does. Can be called in every frame.
     static void FadeInOrOut(Object& object, bool isShown, const TweenTiming& timing);
 };
-// Changes the colour of the object's widget.
 struct TweenColor : TweenOf<TweenColor, Color> {
     static Color CurrentValue(const Object& object);
     static void Set(Object& object, const Color& color);

@@ -4,8 +4,7 @@
 #include "platform/enum_names.h"
 #include "platform/scene/object.h"
 
-// How the design size is scaled to the screen. Inside: all of it is visible. Width or Height: this side is
-// exactly as long as the screen's.
+// Inside: the whole design is visible. Width, Height: the design fills the screen's width or height.
 enum class Fit { Inside, Width, Height };
 BOOST_DESCRIBE_ENUM(Fit, Inside, Width, Height)
 
@@ -20,7 +19,6 @@ public:
     float ScreenHeight() const { return ScreenSize().y; }
     float PixelsPerUnit() const;
 
-    // The UI root above an object.
     static UIRoot* Of(const Object& object) { return object.Nearest<UIRoot>(); }
 
 protected:
@@ -28,7 +26,7 @@ protected:
     void OnUpdate() override { Apply(); }
 
 private:
-    void Apply();  // scales the object to the screen
+    void Apply();
 
     Vec2 designSize_{480, 854};
     Fit fit_ = Fit::Inside;

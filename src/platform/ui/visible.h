@@ -9,7 +9,6 @@ protected:
     void RequestRedraw() const {
         if (IsEnabledAndShown()) Frames::RequestDraw();
     }
-    // Sets a field, and draws the component again if the value is new.
     template <class T>
     void Change(T& field, std::type_identity_t<T> value) {
         if (field == value) return;

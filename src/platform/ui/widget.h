@@ -23,7 +23,7 @@ public:
     void SetPivot(Pivot pivot) { Change(pivot_, pivot); }
     Rect Bounds() const;  // in the object's units, around its position
 
-    const Color& GetColor() const { return color_; }  // including alpha
+    const Color& GetColor() const { return color_; }
     void SetColor(const Color& color) { Change(color_, color); }
     float Alpha() const { return color_.alpha; }
     void SetAlpha(float alpha) { SetColor(color_.WithAlpha(alpha)); }
@@ -38,7 +38,7 @@ public:
     // Fires each time a camera has drawn the widget on the screen.
     Event<> seen;
 
-    // Draws the widget. Don't apply its own alpha, because the painter does.
+    // Don't apply the widget's own alpha, because the painter does.
     virtual void Paint([[maybe_unused]] Painter& painter) {}
 
 private:
@@ -48,6 +48,4 @@ private:
     int depth_ = 0;
 };
 
-// The alpha of an object's contents on the screen: its own, multiplied by those of the widgets and panels
-// above it in the object tree.
 float ShownAlpha(const Object& object);

@@ -64,7 +64,7 @@ public:
     // Limits the memory of each page that is opened from now on. A page that exceeds it is replaced by a
     // message.
     virtual void LimitPageMemory(std::uint64_t bytes) = 0;
-    virtual void ClearStoredData() = 0;  // cookies and everything else that pages have stored
+    virtual void ClearStoredData() = 0;
     // Creates an empty page. Null if the engine can't draw.
     virtual std::unique_ptr<WebPage> Open(const WebPage::Viewport& viewport, WebPage::Events events) = 0;
     // Lets the engine load and draw the open pages. Call it once per frame while there is one. It waits up to

@@ -65,7 +65,7 @@ void WebView::OnCreate() {
     Keyboard::KeyPressed().Add(this, [this](::Key key) {
         if (!isTyping_) return;
         page_->PressKey(key, Clock::RealTime());
-        hasNewKey_ = true;
+        wasKeyPressed_ = true;
     });
 }
 
@@ -101,7 +101,7 @@ void WebView::Load(const std::string& address) {
     if (page_) page_->Load(address);
 }
 
-bool WebView::IsLoading() const { return page_ && (page_->IsLoading() || !isDrawn_); }
+bool WebView::IsLoading() const { return page_ && (page_->IsLoading() || !isPageDrawn_); }
 
 void WebView::RunScript(const std::string& script, std::function<void(const std::string&)> answer) {
     if (page_) page_->RunScript(script, std::move(answer));
@@ -118,10 +118,10 @@ void WebView::PrepareToClose() {
 
 void WebView::OnUpdate() {
     if (!page_) return;
-    const bool hasKey = std::exchange(hasNewKey_, false);
+    const bool hasKey = std::exchange(wasKeyPressed_, false);
     if (!hasKey) page_->ReleaseKey(Clock::RealTime());
     if (std::exchange(*turnedAt, Clock::Now()) == Clock::Now()) return;
-    const bool isAtRest = isDrawn_ && !hasKey;
+    const bool isAtRest = isPageDrawn_ && !hasKey;
     WebEngine::Get()->ProcessEvents(isAtRest ? std::chrono::milliseconds(0) : kPatience);
 }
 
@@ -138,7 +138,7 @@ void WebView::ShowPicture(PixelSize size, const Image::Pixel* pixels, std::size_
         std::copy_n(pixels + rowLength * static_cast<std::size_t>(y), size.width, image.Row(y));
     // The engine may draw an empty picture before the first one of the page.
     const auto isSeen = [](Image::Pixel pixel) { return pixel >> 24 != 0; };
-    isDrawn_ = picture_ || std::ranges::any_of(image.pixels, isSeen);
+    isPageDrawn_ = picture_ || std::ranges::any_of(image.pixels, isSeen);
     if (picture_)
         picture_->Replace(std::move(image));
     else

@@ -19,7 +19,7 @@ public:
     static WebView* Create(const std::string& name);
     static void ClearStoredData();  // cookies and everything else that pages have stored
 
-    Event<const std::string&> message;  // the page has sent this text
+    Event<const std::string&> message;
 
     void SetMargins(const Margins& margins);
     void Load(const std::string& address);
@@ -43,19 +43,18 @@ protected:
     void OnDestroy() override;
 
 private:
-    WebPage::Viewport ApplyMargins();  // positions the object within the margins
-    // Called with each new picture of the page.
+    WebPage::Viewport ApplyMargins();
     void ShowPicture(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength);
-    glm::ivec2 ToPagePosition(Vec2 place) const;  // pixels from the page's upper left corner
+    glm::ivec2 ToPagePosition(Vec2 place) const;
     void SendTouch(const Touch& touch, WebPage::TouchPhase phase);
-    void UpdateKeyboard(std::optional<Rect> caret);  // shows or hides the phone's keyboard
+    void UpdateKeyboard(std::optional<Rect> caret);
 
     Margins margins_;
-    std::unique_ptr<WebPage> page_;  // null if no page is open
+    std::unique_ptr<WebPage> page_;
     WebPage::Viewport viewport_;
-    PictureRef picture_;         // the newest picture of the page
-    bool isDrawn_ = false;       // the engine has drawn more than an empty picture
-    std::optional<int> finger_;  // the finger that touches the page
-    bool isTyping_ = false;      // a text field of the page has the focus
-    bool hasNewKey_ = false;     // a key was pressed since the last frame
+    PictureRef picture_;
+    bool isPageDrawn_ = false;
+    std::optional<int> finger_;
+    bool isTyping_ = false;
+    bool wasKeyPressed_ = false;
 };

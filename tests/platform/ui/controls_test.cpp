@@ -132,7 +132,7 @@ TEST_F(InputFieldTest, TheCaretStaysInsideTheField) {
     field->Blur();
     EXPECT_TRUE(label->Text().starts_with("あ") && label->Text().ends_with("…"));
     field->SetText("hanasayo.ameno-m");
-    EXPECT_EQ(label->Text(), "hanasayo.ameno-m") << "it fits, but nothing else would";
+    EXPECT_EQ(label->Text(), "hanasayo.ameno-m") << "the text fits without \"…\"";
     Tap(*object);
     field->SetText("雨");
     Press({Key::Home});

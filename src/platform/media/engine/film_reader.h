@@ -4,7 +4,7 @@
 #include "platform/media/engine/media_stream.h"
 #include "platform/movie/film_decoder.h"
 
-struct SwsContext;  // from the media library: scales pictures
+struct SwsContext;
 
 class FilmReader final : public FilmDecoder {
 public:
@@ -17,19 +17,18 @@ public:
     bool IsDamaged() const override { return stream_->IsDamaged(); }
 
 private:
-    struct Deleter {  // frees the library's scaler
+    struct Deleter {
         void operator()(SwsContext* scaler) const;
     };
 
     FilmReader(std::unique_ptr<MediaStream> stream, int longestSide)
         : stream_(std::move(stream)), longestSide_(longestSide) {}
-    // Converts a decoded frame to an image, and shrinks it if it is too large. Nothing if that fails.
     std::optional<Image> Convert(const AVFrame& frame);
-    bool PrepareScaler(const AVFrame& frame, PixelSize size);  // makes scaler_ for frames of this format
+    bool PrepareScaler(const AVFrame& frame, PixelSize size);
 
     std::unique_ptr<MediaStream> stream_;
-    std::unique_ptr<SwsContext, Deleter> scaler_;  // also converts the pixels' format
-    int longestSide_;                              // pixels; larger pictures are shrunk
-    double lastPictureTime_ = 0;                   // time of the newest picture, in seconds
-    bool ended_ = false;                           // no further pictures can be read
+    std::unique_ptr<SwsContext, Deleter> scaler_;
+    int longestSide_;
+    double lastPictureTime_ = 0;
+    bool ended_ = false;
 };

@@ -2,11 +2,11 @@
 #pragma once
 
 // These types are from the media library.
-struct AVCodecContext;   // a decoder
-struct AVFormatContext;  // an open media file
-struct AVFrame;          // decoded samples, or a decoded picture
-struct AVIOContext;      // reads the file's bytes
-struct AVPacket;         // a compressed part of the file
+struct AVCodecContext;
+struct AVFormatContext;
+struct AVFrame;
+struct AVIOContext;
+struct AVPacket;
 
 class MediaStream {
 public:
@@ -22,14 +22,14 @@ public:
     bool IsDamaged() const { return isDamaged_; }  // whether broken parts were skipped or repaired
     void Rewind();
 
-    float Seconds() const;                           // length of the whole file
-    double SecondsOf(std::int64_t timestamp) const;  // converts the timestamp of a frame
+    float Seconds() const;  // length of the whole file
+    double SecondsOf(std::int64_t timestamp) const;
     // The time in seconds from which the sound repeats, if the file has a "LOOPSTART" tag (in samples), as
     // music for games does.
     std::optional<double> LoopStart() const;
 
 private:
-    struct Deleter {  // frees the library's objects
+    struct Deleter {
         void operator()(AVCodecContext* codec) const;
         void operator()(AVFormatContext* format) const;
         void operator()(AVFrame* frame) const;
@@ -40,21 +40,21 @@ private:
     using Owned = std::unique_ptr<T, Deleter>;
 
     explicit MediaStream(std::shared_ptr<const std::string> data);
-    bool OpenFormat();          // reads which streams the file has
-    bool OpenCodec(Kind kind);  // finds the stream and opens its decoder
-    void FeedCodec();           // passes the next packet of the file to the codec
+    bool OpenFormat();
+    bool OpenCodec(Kind kind);
+    void FeedCodec();
 
     // Callbacks with which the library reads data_.
     static int ReadBytes(void* stream, std::uint8_t* bytes, int size);
     static std::int64_t Seek(void* stream, std::int64_t offset, int from);
 
-    std::shared_ptr<const std::string> data_;  // the whole file, still compressed
-    std::size_t readPosition_ = 0;             // index of the next byte to read
-    Owned<AVIOContext> io_;                    // reads data_ for the library
+    std::shared_ptr<const std::string> data_;
+    std::size_t readPosition_ = 0;
+    Owned<AVIOContext> io_;
     Owned<AVFormatContext> format_;
     Owned<AVCodecContext> codec_;
-    Owned<AVPacket> packet_;  // the compressed part that is being decoded
-    Owned<AVFrame> frame_;    // the last decoded frame
-    int streamIndex_ = 0;     // index of the decoded stream in the file
+    Owned<AVPacket> packet_;
+    Owned<AVFrame> frame_;
+    int streamIndex_ = 0;
     bool isDamaged_ = false;
 };

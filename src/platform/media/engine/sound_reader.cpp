@@ -27,20 +27,20 @@ SoundReader::~SoundReader() = default;
 std::size_t SoundReader::Read(std::span<float> samples, bool loop) {
     std::size_t written = 0;
     while (written < samples.size()) {
-        if (readyAt_ == ready_.size() && !DecodeMore(loop)) break;
-        const std::size_t count = std::min(samples.size() - written, ready_.size() - readyAt_);
-        std::copy_n(ready_.begin() + static_cast<std::ptrdiff_t>(readyAt_), count,
+        if (nextSample_ == convertedSamples_.size() && !DecodeMore(loop)) break;
+        const std::size_t count = std::min(samples.size() - written, convertedSamples_.size() - nextSample_);
+        std::copy_n(convertedSamples_.begin() + static_cast<std::ptrdiff_t>(nextSample_), count,
                     samples.begin() + static_cast<std::ptrdiff_t>(written));
-        readyAt_ += count;
+        nextSample_ += count;
         written += count;
     }
     return written;
 }
 
 bool SoundReader::DecodeMore(bool loop) {
-    ready_.clear();
-    readyAt_ = 0;
-    while (ready_.empty() && !ended_) {
+    convertedSamples_.clear();
+    nextSample_ = 0;
+    while (convertedSamples_.empty() && !ended_) {
         if (AVFrame* frame = stream_->Next()) {
             Convert(frame);
         } else if ((loop || loopStart_) && hasOutputInThisPass_) {
@@ -50,7 +50,7 @@ bool SoundReader::DecodeMore(bool loop) {
             ended_ = true;
         }
     }
-    return !ready_.empty();
+    return !convertedSamples_.empty();
 }
 
 void SoundReader::GoToLoopStart() {
@@ -67,11 +67,11 @@ void SoundReader::Convert(AVFrame* frame) {
     if (frame) JoinPasses(*frame, DropLeadIn(*frame));
     const int count = frame ? frame->nb_samples : 0;
     const int room = swr_get_out_samples(converter_.get(), count);
-    ready_.resize(2 * static_cast<std::size_t>(std::max(room, 0)));
-    auto* out = reinterpret_cast<std::uint8_t*>(ready_.data());
+    convertedSamples_.resize(2 * static_cast<std::size_t>(std::max(room, 0)));
+    auto* out = reinterpret_cast<std::uint8_t*>(convertedSamples_.data());
     const auto** in = frame ? const_cast<const std::uint8_t**>(frame->extended_data) : nullptr;
     const int written = swr_convert(converter_.get(), &out, room, in, count);
-    ready_.resize(2 * static_cast<std::size_t>(std::max(written, 0)));
+    convertedSamples_.resize(2 * static_cast<std::size_t>(std::max(written, 0)));
     if (written > 0) hasOutputInThisPass_ = true;
 }
 

@@ -23,8 +23,8 @@ public:
     std::vector<std::string> after;  // can only start after one of these clips; empty: after any
     std::vector<std::string> when;   // needs these values from Animator::Set: "Rarity 3, IsLast true"
     std::string next;                // name of the clip that follows it
-    bool loop = false;               // begins again at its end
-    float seconds = 0;               // minimum length; keys and marks can make it longer
+    bool loop = false;
+    float seconds = 0;  // minimum length; keys and marks can make it longer
 
     float Length() const;
     void Show(float time) const;  // sets the fields to their values at this time
@@ -57,15 +57,14 @@ protected:
 
 private:
     std::vector<AnimationClip*> Clips() const;
-    bool MayBegin(const AnimationClip& clip) const;  // whether `after` and `when` allow it
+    bool MayBegin(const AnimationClip& clip) const;
     void Begin(AnimationClip& clip);
-    void GoTo(float time);  // shows the clip at this time, and calls the marks up to it
+    void GoTo(float time);
 
-    // `startClipName_`: the clip that plays when the object is shown. `clipName_`: the current or last clip.
     std::string startClipName_, clipName_;
-    std::map<std::string, int, std::less<>> values_;  // numbers that the clips' conditions test, by name
-    Ref<AnimationClip> clip_;                         // the current clip; null if none is playing
-    float time_ = 0;                                  // seconds since the start of the clip
+    std::map<std::string, int, std::less<>> values_;
+    Ref<AnimationClip> clip_;
+    float time_ = 0;
     bool isPaused_ = false;
     int startCount_ = 0;  // increased when a clip starts, so that GoTo notices it
 };

@@ -15,11 +15,11 @@ struct DrivenField {
 struct AnimationKeys {
     struct Key {
         float time;
-        std::string text;            // the value as in the layout
+        std::string text;
         std::vector<float> numbers;  // numbers or colour channels in `text`; empty: the value jumps
         bool isColor = false;
 
-        std::string MixWith(const Key& next, float share) const;  // the value between this key and the next
+        std::string MixWith(const Key& next, float share) const;
     };
     std::vector<Key> keys;
 };
@@ -37,10 +37,9 @@ class AnimationTrack : public Component {
 public:
     void SetDrivenField(DrivenField field) { field_ = std::move(field); }
     void SetKeys(AnimationKeys keys) { keys_ = std::move(keys.keys); }
-    void SetCurve(Curve curve) { curve_ = curve; }  // the easing between two keys
+    void SetCurve(Curve curve) { curve_ = curve; }
 
-    void Show(float time);  // sets the field to its value at this time
-    // Time of the last key, in seconds.
+    void Show(float time);
     float EndTime() const { return keys_.empty() ? 0 : keys_.back().time; }
 
 private:

@@ -135,7 +135,7 @@ void InputField::Focus() {
     if (*focused) (*focused)->Blur();
     focused = Ref<InputField>(this);
     caretAt_ = text_.size();
-    typedAt_ = Clock::Now();
+    lastInputTime_ = Clock::Now();
     if (const Camera* camera = Camera::Of(Host())) {
         Keyboard::Open(camera->ToScreen(Host(), GetOrAdd<TouchArea>()->Bounds()));
     }
@@ -169,7 +169,7 @@ void InputField::Insert(const std::string& typed) {
         text_.insert(caretAt_, letter);
         caretAt_ += letter.size();
     }
-    typedAt_ = Clock::Now();
+    lastInputTime_ = Clock::Now();
     Show();
     changed.Fire();
 }
@@ -218,7 +218,7 @@ void InputField::HandleKey(::Key key) {
         case ::Key::Back:
             return Blur();
     }
-    typedAt_ = Clock::Now();
+    lastInputTime_ = Clock::Now();
     Show();
 }
 
@@ -228,7 +228,7 @@ void InputField::FocusNext() {
 
 void InputField::OnUpdate() {
     if (!caret_) return;
-    const auto half = static_cast<std::int64_t>((Clock::Now() - typedAt_) / kBlink);
+    const auto half = static_cast<std::int64_t>((Clock::Now() - lastInputTime_) / kBlink);
     caret_->Host().SetShown(HasFocus() && half % 2 == 0);
 }
 
@@ -284,7 +284,8 @@ std::string InputField::VisiblePartOfLine() {
     };
     const std::size_t from = std::clamp(visibleFrom_, firstThatFits(*caret), firstThatFits(edges.back()));
     visibleFrom_ = *std::ranges::lower_bound(edges, from);  // moves to the start of a letter
-    if (fits(visibleFrom_, edges.back())) return seen(visibleFrom_, edges.back());  // without "…"
+    // The whole rest needs no "…", so it may fit even if a shorter part doesn't.
+    if (fits(visibleFrom_, edges.back())) return seen(visibleFrom_, edges.back());
     const auto end =
         std::partition_point(caret + 1, edges.end(), [&](std::size_t to) { return fits(visibleFrom_, to); });
     return seen(visibleFrom_, *(end - 1));

@@ -30,13 +30,13 @@ public:
     void SetSecret(bool secret) { isSecret_ = secret; }  // shows dots instead of the text
     void SetPlaceholder(std::string text) { placeholder_ = std::move(text); }
 
-    void Focus();  // starts the input
-    void Blur();   // ends the input, but keeps text that is still being composed
+    void Focus();
+    void Blur();  // ends the input, but keeps text that is still being composed
     bool HasFocus() const;
 
     void SetNextField(Ref<InputField> next) { nextField_ = next; }  // gets the focus after Tab or Enter
-    void SetLabel(Ref<Label> label) { label_ = label; }   // shows the text; needs a pivot on the left
-    void SetCaret(Ref<Widget> caret) { caret_ = caret; }  // the widget that shows the caret
+    void SetLabel(Ref<Label> label) { label_ = label; }             // shows the text; needs a left pivot
+    void SetCaret(Ref<Widget> caret) { caret_ = caret; }
     void SetPlaceholderColor(const Color& color) { placeholderColor_ = color; }
 
 protected:
@@ -46,25 +46,25 @@ protected:
     void OnDisable() override { Blur(); }
 
 private:
-    std::string ToLabelText(std::string_view text) const;  // as the label shows it: dots in a secret field
+    std::string ToLabelText(std::string_view text) const;
     std::size_t ToTextIndex(std::size_t shownAt) const;  // from an index in the visible text to one in text_
-    std::string Composition() const;                     // text that is being composed in this field
-    std::string TypedText() const;                       // text_ with the text that is still being composed
-    std::size_t CaretInTypedText() const;  // the caret's byte in TypedText(), after the text being composed
-    std::string TextBetween(std::size_t from, std::size_t to) const;    // bytes of TypedText()
-    std::string WithUnderline(std::size_t from, std::size_t to) const;  // underlines composed text
-    float LineWidth() const;               // units available for the text of a single line
-    std::string VisiblePartOfLine();       // scrolls the line to the caret, and returns the part that fits
-    void FitLabelToRegion();               // makes the label as wide as the panel's clip region
-    void Insert(const std::string& text);  // at the caret
+    std::string Composition() const;
+    std::string TypedText() const;  // text_ with the text that is still being composed
+    std::size_t CaretInTypedText() const;
+    std::string TextBetween(std::size_t from, std::size_t to) const;  // bytes of TypedText()
+    std::string WithUnderline(std::size_t from, std::size_t to) const;
+    float LineWidth() const;
+    std::string VisiblePartOfLine();
+    void FitLabelToRegion();
+    void Insert(const std::string& text);
     void HandleKey(::Key key);
     void Erase(std::size_t from, std::size_t to);  // bytes of text_
-    void Show();                                   // updates the label and the caret
+    void Show();
     void ShowCaret();
-    void FocusAtFinger();  // starts the input, with the caret at the finger
+    void FocusAtFinger();
     void FocusNext();
-    void MoveCaretTo(Vec2 place);  // to the nearest possible position, in the label's units
-    Vec2 CaretPlace() const;       // in the label's units
+    void MoveCaretTo(Vec2 place);
+    Vec2 CaretPlace() const;
     float LineHeight() const;
 
     std::string text_, placeholder_;
@@ -77,7 +77,7 @@ private:
     Ref<InputField> nextField_;
     Ref<Label> label_;
     Ref<Widget> caret_;
-    std::optional<Color> textColor_;  // the label's normal colour
+    std::optional<Color> textColor_;
     Color placeholderColor_{0.6f, 0.6f, 0.6f, 1};
-    double typedAt_ = 0;  // time of the last input; the caret doesn't blink just after it
+    double lastInputTime_ = 0;
 };

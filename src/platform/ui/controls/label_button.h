@@ -7,7 +7,7 @@
 class LabelButton : public Component {
 public:
     void SetText(const std::string& text);
-    void SetChosen(bool chosen);  // whether it is shown as selected
+    void SetChosen(bool chosen);
     bool IsChosen() const { return isChosen_; }
 
     void SetLabel(Ref<Label> label) { label_ = label; }
@@ -17,5 +17,5 @@ public:
 private:
     Ref<Label> label_;
     bool isChosen_ = false;
-    Color color_, textColor_;  // colours while it isn't selected
+    Color color_, textColor_;
 };

@@ -26,8 +26,8 @@ public:
 
     void SetLabel(Ref<Label> label) { label_ = label; }   // shows the selected text
     void SetArrow(Ref<Widget> arrow) { arrow_ = arrow; }  // upside down while the list is open
-    void SetList(Ref<Object> list) { list_ = list; }  // shown while the pull-down is open; contains the frame
-    void SetFrame(Ref<Widget> frame) { frame_ = frame; }  // the frame around the rows
+    void SetList(Ref<Object> list) { list_ = list; }      // shown while it is open; contains the frame
+    void SetFrame(Ref<Widget> frame) { frame_ = frame; }
     // The list's rows, which scroll if there are too many. The object contains a template for them. An object
     // "Chosen" in the template marks the selected row.
     void SetRows(Ref<ScrollView> rows) { rows_ = rows; }
@@ -37,10 +37,10 @@ protected:
     void OnDisable() override { Close(); }
 
 private:
-    float MakeRows();                      // returns their visible height
-    void PlaceList(float height);          // below the button or, without room there, above it
+    float MakeRows();  // returns their visible height
+    void PlaceList(float height);
     bool HasRoomBelow(float depth) const;  // `depth`: the list's lower edge, in the object's units
-    void Choose(const std::string& item);  // selects the text, closes the list and fires the events
+    void Choose(const std::string& item);
 
     std::vector<std::string> items_;
     std::string selectedText_;

@@ -8,7 +8,7 @@ class Slider : public Component {
 public:
     Event<> changed;  // the reader has moved the knob
 
-    float Value() const { return value_; }  // from 0 to 1
+    float Value() const { return value_; }
     void SetValue(float value);
     void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }  // the knob; needs its pivot in the middle
     void SetFill(Ref<Widget> fill) { fill_ = fill; }      // the part of the line before the knob
@@ -18,8 +18,8 @@ protected:
     void OnEnable() override { Show(); }
 
 private:
-    void Follow(const Touch& touch);  // moves the knob to the finger
-    void Show() const;                // places the knob and the fill
+    void Follow(const Touch& touch);
+    void Show() const;
 
     float value_ = 0;
     Ref<Widget> thumb_, fill_;

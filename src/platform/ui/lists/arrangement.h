@@ -11,7 +11,6 @@ BOOST_DESCRIBE_ENUM(CellOrder, Tree, Name, Text)
 
 class Arrangement : public Component {
 public:
-    // Returns whether the first object is placed before the second one.
     using Comparison = std::function<bool(const Object&, const Object&)>;
 
     void SetOrder(CellOrder order);
@@ -33,14 +32,14 @@ protected:
     void PlaceCell(Object& cell, Vec2 position, const Rect& area);  // `area`: the space that it takes
 
 private:
-    struct Placement {  // where a cell was placed
+    struct Placement {
         Vec3 position;
         Rect area;
     };
 
-    Comparison isBefore_;  // sorts the cells; none: the order of the tree
+    Comparison isBefore_;
     boost::unordered_flat_map<const Object*, Placement> placements_;
-    bool isRepositionDue_ = false;  // the cells are arranged again at the end of this frame
+    bool isRepositionDue_ = false;
 };
 
 // Arranges cells of the same size in lines, to the right and down. The first cell is at (0, 0). If the grid
@@ -65,7 +64,7 @@ private:
 // Arranges rows of any height one below the other. The upper edge of the first row is at y = 0.
 class Table : public Arrangement {
 public:
-    void SetGap(float gap) { gap_ = gap; }  // between two rows
+    void SetGap(float gap) { gap_ = gap; }
 
 protected:
     void Place(const std::vector<Object*>& cells) override;

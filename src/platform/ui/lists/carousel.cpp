@@ -50,28 +50,28 @@ void Carousel::Fill(std::size_t entries, const Filler& fill) {
 
 std::size_t Carousel::Current() const {
     if (cells_.empty()) return 0;
-    const float place = WrapIndex(glide_ ? glide_->to : place_);
-    return static_cast<std::size_t>(std::lround(place)) % entryCount_;
+    const float index = WrapIndex(glide_ ? glide_->to : centerIndex_);
+    return static_cast<std::size_t>(std::lround(index)) % entryCount_;
 }
 
-float Carousel::WrapIndex(float place) const {
+float Carousel::WrapIndex(float index) const {
     const auto count = static_cast<float>(cells_.size());
-    return isEndless_ ? Wrap(place, count) : std::clamp(place, 0.0f, count - 1);
+    return isEndless_ ? Wrap(index, count) : std::clamp(index, 0.0f, count - 1);
 }
 
-void Carousel::CenterOn(float place) {
+void Carousel::CenterOn(float index) {
     if (cells_.empty()) return;
     const auto count = static_cast<float>(cells_.size());
-    place_ = WrapIndex(place);
+    centerIndex_ = WrapIndex(index);
     for (std::size_t i = 0; i < cells_.size(); ++i) {
         if (!cells_[i]) continue;
         const auto cell = static_cast<float>(i);
         const float way = !CanMove()   ? cell - (count - 1) / 2
-                          : isEndless_ ? Wrap(cell - place_ + count / 2, count) - count / 2
-                                       : cell - place_;
+                          : isEndless_ ? Wrap(cell - centerIndex_ + count / 2, count) - count / 2
+                                       : cell - centerIndex_;
         cells_[i]->SetPosition(way * cellWidth_, cells_[i]->Position().y);
     }
-    if (dots_) dots_->Show(Wrap(place_, static_cast<float>(entryCount_)));
+    if (dots_) dots_->Show(Wrap(centerIndex_, static_cast<float>(entryCount_)));
 }
 
 void Carousel::OnUpdate() {
@@ -87,17 +87,17 @@ void Carousel::OnUpdate() {
     } else if (isEndless_ && (idleTime_ += Clock::Delta()) > interval_) {
         idleTime_ = 0;
         // If nobody sees the carousel, a movement would redraw the screen for nothing.
-        if (IsInView(Host())) GlideTo(std::floor(place_) + 1, kTurn);
+        if (IsInView(Host())) GlideTo(std::floor(centerIndex_) + 1, kTurn);
     }
 }
 
 void Carousel::ShowNext() {
-    if (CanMove()) GlideTo(std::floor(place_) + 1, kGoOn);
+    if (CanMove()) GlideTo(std::floor(centerIndex_) + 1, kGoOn);
 }
 
-void Carousel::GlideTo(float place, float seconds) {
+void Carousel::GlideTo(float index, float seconds) {
     idleTime_ = 0;
-    glide_ = {place_, place, seconds};
+    glide_ = {centerIndex_, index, seconds};
 }
 
 void Carousel::ContinueGlide(const Glide& glide) {
@@ -115,17 +115,18 @@ void Carousel::OnDragStart(const Touch&) {
 void Carousel::OnDrag(float way) {
     if (!CanMove()) return;
     if (way != 0) movesForward_ = way < 0;
-    CenterOn(place_ - way / cellWidth_);
+    CenterOn(centerIndex_ - way / cellWidth_);
 }
 
 void Carousel::OnDragEnd() {
-    if (CanMove()) GlideTo(std::floor(place_ + (movesForward_ ? 1 - kHardlyMoved : kHardlyMoved)), kSettle);
+    if (CanMove())
+        GlideTo(std::floor(centerIndex_ + (movesForward_ ? 1 - kHardlyMoved : kHardlyMoved)), kSettle);
     dragFinished.Fire();
 }
 
 void Carousel::OnDisable() {
     Draggable::OnDisable();
-    if (!cells_.empty()) CenterOn(std::round(place_));  // so that it doesn't reappear between two cells
+    if (!cells_.empty()) CenterOn(std::round(centerIndex_));  // so that it doesn't reappear between two cells
     glide_.reset();
 }
 

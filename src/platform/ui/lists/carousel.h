@@ -11,7 +11,6 @@
 
 class Carousel : public Draggable {
 public:
-    // Shows an entry in a cell.
     using Filler = std::function<void(Object& cell, std::size_t entry)>;
 
     Carousel() { SetAxis(Axis::Horizontal); }
@@ -25,7 +24,6 @@ public:
 
     void SetCellWidth(float width) { cellWidth_ = width; }    // distance between two cells, in units
     void SetInterval(float seconds) { interval_ = seconds; }  // until it moves by itself
-    // The carousel only moves if it has at least this many entries.
     void SetMinEntriesToMove(std::size_t entries) { minEntriesToMove_ = entries; }
     void SetDots(Ref<PageDots> dots) { dots_ = dots; }
     void SetEndless(bool isEndless) { isEndless_ = isEndless; }
@@ -39,15 +37,14 @@ protected:
 
 private:
     struct Glide {  // a movement between two positions, given as cell indexes
-        float from = 0, to = 0, seconds = 0, passed = 0;  // `passed`: seconds since its start
+        float from = 0, to = 0, seconds = 0, passed = 0;
     };
 
     bool CanMove() const { return entryCount_ >= minEntriesToMove_; }
-    // Returns a valid cell index. In an endless strip, the first cell follows the last one.
-    float WrapIndex(float place) const;
-    void GlideTo(float place, float seconds);  // starts a glide to this cell index
-    void ContinueGlide(const Glide& glide);    // moves on by one frame
-    void CenterOn(float place);                // moves this cell index to the middle
+    float WrapIndex(float index) const;
+    void GlideTo(float index, float seconds);
+    void ContinueGlide(const Glide& glide);
+    void CenterOn(float index);
 
     float cellWidth_ = 430;
     float interval_ = 5.5f;
@@ -55,8 +52,8 @@ private:
     Ref<PageDots> dots_;
     std::vector<Ref<Object>> cells_;
     std::size_t entryCount_ = 0, minEntriesToMove_ = 2;
-    float place_ = 0;             // index of the cell in the middle; a fraction while it moves
-    std::optional<Glide> glide_;  // the current movement to another cell
-    float idleTime_ = 0;          // seconds since it was last touched or moved
-    bool movesForward_ = false;   // the finger last moved towards the next cell
+    float centerIndex_ = 0;  // a fraction while it moves
+    std::optional<Glide> glide_;
+    float idleTime_ = 0;
+    bool movesForward_ = false;
 };

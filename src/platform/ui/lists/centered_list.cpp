@@ -44,7 +44,7 @@ void CenteredList::GlideTo(const Object& entry) {
 
 void CenteredList::OnUpdate() {
     const float offset = Get<ScrollView>()->Offset();
-    if (centeredEntry_ && std::exchange(offset_, offset) == offset) return;
+    if (centeredEntry_ && std::exchange(lastOffset_, offset) == offset) return;
     Object* nearest = Nearest();
     if (nearest && centeredEntry_ != nearest) MarkAsCentered(*nearest);
 }

@@ -13,7 +13,7 @@ public:
 
     Object* CenteredEntry() const { return centeredEntry_.Get(); }
     void CenterOn(const Object& entry);  // without an animation
-    void GlideTo(const Object& entry);   // with an animation
+    void GlideTo(const Object& entry);
 
     // Colours of the entries' labels: outside the middle, and in the middle. Unset: they don't change.
     std::optional<Color> color, centerColor;
@@ -23,10 +23,10 @@ protected:
     void OnUpdate() override;
 
 private:
-    Object* Nearest() const;                      // the entry nearest to the middle
-    float DistanceTo(const Object& entry) const;  // units to scroll until it is in the middle
-    void MarkAsCentered(Object& entry);           // colours the labels, and fires `centered`
+    Object* Nearest() const;
+    float DistanceTo(const Object& entry) const;
+    void MarkAsCentered(Object& entry);
 
     Ref<Object> centeredEntry_;
-    float offset_ = -1;  // scroll offset when the nearest entry was last determined
+    float lastOffset_ = -1;
 };

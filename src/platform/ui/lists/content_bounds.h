@@ -1,4 +1,4 @@
-// Measures an object together with everything below it in the object tree, for arranging and scrolling lists.
+// Measures objects for arranging and scrolling lists.
 #pragma once
 
 #include "platform/scene/object.h"

@@ -27,14 +27,13 @@ protected:
     virtual void OnDrag(float way) = 0;  // the finger has moved by this many units to the right or up
     virtual void OnDragEnd() = 0;
 
-    // Whether the dragging finger doesn't move in this frame.
     bool IsHeldStill() const;
 
 private:
-    void OnTouch(const Touch& touch);  // called for every touch on the screen
+    void OnTouch(const Touch& touch);
     void EndDrag();
 
     Axis axis_ = Axis::Vertical;
-    int handler_ = 0;            // number of the handler in Touches::Handlers()
-    std::optional<int> finger_;  // the finger that drags it
+    int handler_ = 0;
+    std::optional<int> finger_;
 };

@@ -28,13 +28,12 @@ protected:
     void OnUpdate() override;
 
 private:
-    void AddRows();            // adds up to rowsPerFrame_ rows
-    void RestoreOffset();      // scrolls to offsetToRestore_ once the list is long enough
-    ScrollView& View() const;  // the scroll view around the list
+    void AddRows();
+    void RestoreOffset();
+    ScrollView& View() const;
 
-    // `next_`: index of the next row to add; `count_`: number of rows when the list is complete.
     std::size_t next_ = 0, count_ = 0, rowsPerFrame_ = kRowsPerFrame;
-    std::function<void(std::size_t)> add_;  // adds the row with this index
-    std::function<void()> grown_;           // called after new rows were added
-    std::optional<float> offsetToRestore_;  // to which the list returns once it is long enough
+    std::function<void(std::size_t)> add_;
+    std::function<void()> grown_;
+    std::optional<float> offsetToRestore_;
 };

@@ -6,7 +6,7 @@
 
 class OverList : public Component {
 public:
-    Ref<Object> list;  // the list behind the object
+    Ref<Object> list;
 
     // The next object that a drag on `object` may move: its parent, or the list behind it.
     static const Object* DragParent(const Object& object);

@@ -14,7 +14,8 @@ public:
     // After the last page, the first one follows.
     void Show(float page);
 
-    float size = 6, chosenWidth = 18, gap = 9;  // units; `chosenWidth`: of the current page's dot
+    // Sizes are in units. `chosenWidth` is the width of the current page's dot.
+    float size = 6, chosenWidth = 18, gap = 9;
     Color color = Color::Parse("d9cfdc").value(), chosenColor = Color::Parse("ce5396").value();
 
 private:

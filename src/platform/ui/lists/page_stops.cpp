@@ -12,13 +12,13 @@ constexpr float kLeast = 10;   // units: shorter drags don't turn the page
 
 void PageStops::OnCreate() {
     auto* strip = Get<ScrollView>();
-    strip->dragStarted.Add(this, [this, strip] { startOffset_ = strip->Offset(); });
+    strip->dragStarted.Add(this, [this, strip] { dragStartOffset_ = strip->Offset(); });
     strip->dragFinished.Add(this, [this] { Snap(); });
 }
 
 void PageStops::Snap() {
     auto* strip = Get<ScrollView>();
-    const float offset = strip->Offset(), way = offset - startOffset_;
+    const float offset = strip->Offset(), way = offset - dragStartOffset_;
     const float next = std::floor(offset / pageDistance + kNear) + (way > 0 ? 1.0f : 0.0f);
     if (std::abs(way) > kLeast) strip->GlideTo(std::clamp(next * pageDistance, 0.0f, strip->MaxOffset()));
 }

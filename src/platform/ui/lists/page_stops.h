@@ -11,7 +11,7 @@ protected:
     void OnCreate() override;
 
 private:
-    void Snap();  // glides to a page after a drag
+    void Snap();
 
-    float startOffset_ = 0;  // scroll offset when the drag began
+    float dragStartOffset_ = 0;
 };

@@ -8,8 +8,8 @@ class ScrollBar : public Component {
 public:
     Event<float> changed;  // SetValue was called, so the list must scroll there
 
-    float Value() const { return value_; }           // 0 at the start of the list, 1 at its end
-    void SetValue(float value, bool notify = true);  // `notify`: fires `changed`
+    float Value() const { return value_; }  // 0 at the start of the list, 1 at its end
+    void SetValue(float value, bool notify = true);
     // The visible share of the list, from 0 to 1. It shrinks while the list is pulled beyond its end.
     float ThumbSize() const { return thumbSize_; }
     void Show(float value, float thumbSize);  // moves and resizes the thumb; doesn't fire `changed`

@@ -24,7 +24,7 @@ float Part(float perSecond) { return 1 - std::exp(-perSecond * Clock::Delta()); 
 void ScrollView::OnCreate() {
     GetOrAdd<Panel>();
     GetOrAdd<TouchArea>();  // so that the gaps in the list can be dragged, too
-    start_ = Host().Position();
+    startPosition_ = Host().Position();
 }
 
 void ScrollView::OnEnable() {
@@ -71,7 +71,7 @@ void ScrollView::ContentChanged() {
 
 // Keeps the list at its start while its content or its region grows.
 void ScrollView::StayAtStart() {
-    if (start_ == Host().Position() && !IsMoving() && Offset() != 0) ResetPosition();
+    if (startPosition_ == Host().Position() && !IsMoving() && Offset() != 0) ResetPosition();
 }
 
 // Scrolls back to the list's end if that has moved closer, because the list has become shorter or the window
@@ -88,7 +88,7 @@ void ScrollView::StayInView() {
 void ScrollView::ResetPosition() {
     content_.reset();
     MoveTo(0);
-    start_ = Host().Position();
+    startPosition_ = Host().Position();
 }
 
 const Rect& ScrollView::Content() const {

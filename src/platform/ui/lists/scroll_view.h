@@ -23,16 +23,16 @@ public:
     // Empty units before the first entry and after the last one. The entries of a scrolled list stay in
     // place.
     void SetMargins(Vec2 startAndEnd);
-    void MoveWithMargins(Vec2 startAndEnd);  // sets them and moves the entries, so that the offset stays
+    void MoveWithMargins(Vec2 startAndEnd);  // also moves the entries, so that the offset stays the same
 
     void ResetPosition();  // to the start of the list, where it stays while the list is being filled
     // How far the list is scrolled, in units. While the list is pulled beyond its ends, this is below 0 or
     // above the offset of its end.
     float Offset() const;
-    float MaxOffset() const;               // the offset at the end of the list
+    float MaxOffset() const;
     void MoveTo(float offset);             // immediately
     void BringIntoView(const Rect& area);  // vertically to this area, in the object's units
-    void GlideTo(float offset);            // with an animation
+    void GlideTo(float offset);
     void GlideBy(float way);  // scrolls by this many units, within the list's ends; repeated calls add up
     // Scrolls to a share of the list, from 0 at its start to 1 at its end.
     void ScrollToShare(float share) { MoveTo(share * MaxOffset()); }
@@ -57,27 +57,27 @@ protected:
     void OnDragEnd() override;
 
 private:
-    int AxisIndex() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }  // 0: x, 1: y
+    int AxisIndex() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }
     // The direction in which the object moves when the offset grows: 1 or -1.
     float MovementSign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }
-    const Rect& Content() const;  // the area of the whole list, measured if necessary
-    float Length() const;         // length of the list, with its margins
-    void ScrollBy(float way);     // by this many units towards the end of the list
-    void MoveToTarget();          // one frame of the movement to target_
-    void MoveByMomentum();        // one frame of the movement after a drag
-    void Stop();                  // ends its own movement, not a drag
-    void StayAtStart();           // keeps the start in view while the list is being filled
-    void StayInView();            // scrolls back to the list's end if that has moved closer
-    void ShowBar() const;         // updates the scroll bar
+    const Rect& Content() const;
+    float Length() const;
+    void ScrollBy(float way);  // by this many units towards the end of the list
+    void MoveToTarget();
+    void MoveByMomentum();
+    void Stop();         // ends its own movement, not a drag
+    void StayAtStart();  // keeps the start in view while the list is being filled
+    void StayInView();   // scrolls back to the list's end if that has moved closer
+    void ShowBar() const;
 
     DragEffect effect_ = DragEffect::MomentumAndSpring;
-    Vec2 margins_{0};  // at the start and the end
+    Vec2 margins_{0};
     Ref<ScrollBar> bar_;
-    int barHandler_ = 0;                   // number of the handler in the bar's `changed`
-    float speed_ = 0;                      // units per second, towards the end of the list
-    std::optional<float> target_;          // offset that it moves to
-    bool isWheelTarget_ = false;           // target_ was set by the mouse wheel
-    std::optional<Vec3> start_;            // the object's position at the start of the list
-    float previousMaxOffset_ = 0;          // offset of the list's end when the list was last moved
+    int barHandler_ = 0;
+    float speed_ = 0;  // units per second, towards the end of the list
+    std::optional<float> target_;
+    bool isWheelTarget_ = false;
+    std::optional<Vec3> startPosition_;    // the object's, at the start of the list
+    float previousMaxOffset_ = 0;          // MaxOffset() when the list was last moved
     mutable std::optional<Rect> content_;  // in the object's units, with margins; none: must be measured
 };

@@ -10,6 +10,6 @@ namespace WebContext {
 // downloads to the first context, even if it has been deleted.
 WebKitWebContext* Get();
 bool IsSandboxed();
-void LimitPageMemory(std::uint64_t bytes);  // memory of each page that is opened from now on
+void LimitPageMemory(std::uint64_t bytes);
 
 }  // namespace WebContext

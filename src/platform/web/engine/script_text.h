@@ -3,7 +3,6 @@
 
 #include <jsc/jsc.h>
 
-// The value as text. Nothing if it isn't a string.
 inline std::optional<std::string> TextOf(JSCValue* value) {
     if (!jsc_value_is_string(value)) return std::nullopt;
     const std::unique_ptr<char, decltype(&g_free)> text(jsc_value_to_string(value), g_free);

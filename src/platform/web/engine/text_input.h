@@ -7,7 +7,6 @@
 
 namespace TextInput {
 
-// Callbacks for the text fields of a page.
 struct Events {
     std::function<void(bool wanted)> focus;        // whether a text field has the focus
     std::function<void(const Rect& caret)> caret;  // in the page's pixels, from its upper left corner
