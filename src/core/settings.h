@@ -3,7 +3,6 @@
 
 #include "platform/run_state.h"
 
-// Base class of all settings. Settings::Load calls Read() for each value in the file.
 class SettingBase {
 public:
     virtual bool Read(const boost::json::value& value) = 0;  // sets the value; false if the type is wrong
@@ -15,8 +14,8 @@ protected:
     ~SettingBase() = default;
 };
 
-// A value that a settings file can replace. Declare it at namespace scope. When the app restarts, the value
-// is the default again until Settings::Load reads a file. Main thread only.
+// Declare settings at namespace scope. When the app restarts, a setting has its default again until
+// Settings::Load reads a file. Main thread only.
 template <class T>
 class Setting final : public SettingBase {
 public:

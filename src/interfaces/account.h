@@ -9,13 +9,12 @@ class InputField;
 
 namespace Account {
 
-// The part of the app that ShowIntroduction explains.
 enum class Introduction { App = 1, Room, RoomEvents };
 // Shows the server's pages about this part until the reader closes them; ends at once if there are none.
 // Returns true if the reader chose to have no music in their room.
 Task<bool> ShowIntroduction(Introduction part);
 
-void LinkToPassport();  // links the reader to their passport, an account for several apps, in the browser
+void LinkToPassport();  // opens the browser
 // Asks whether to open the support page in the browser.
 Task<> GoToSupport();
 // Explains how to allow notifications. If the reader wants to, opens the device's settings.
@@ -31,7 +30,7 @@ void ShowPolicy(const std::string& path, const std::string& title);
 // lost reply, the app sends it as soon as the server lists the story as bought.
 namespace AddressInputManager {
 
-// Asks for the postal address. Returns an empty one at once if the item is 0: then nothing is sent by post.
+// Returns an empty address at once if the item is 0: then nothing is sent by post.
 Task<PostalAddress> AskBeforePurchase(int deliveryItemId, Ref<Object> popup);
 // Sends the address to the server, unless it is empty. Returns false if the server didn't accept it.
 Task<bool> Using(Json::Object address);

@@ -24,16 +24,15 @@ namespace Campaigns {
 
 void ShowList();  // lists titles with current campaigns, and marks the newest campaign as seen
 
-// Current: campaigns that are running. History: campaigns from which the reader has got an item.
+// History: campaigns from which the reader has got an item.
 enum class DisplayMode { Current = 1, History };
-// Shows the campaigns of a title. `page`: address of a web page to open again on top, if the reader left it
-// for a story.
+// `page`: address of a web page to open again on top, if the reader left it for a story.
 void ShowTitleCampaigns(int titleId, DisplayMode mode, const std::string& page = {});
 
 // Shows a badge on the header's present box if there is a new present or coupon.
 void CheckCampaignBatch();
 
-// Stores some campaigns from the reply to another call: {"12": […]}, by title id. They are used until the
+// Stores the campaigns from the reply to API_GET_MYPAGE, by title id: {"12": […]}. They are used until the
 // full list is loaded.
 void StorePreview(const Json::Value& byTitle);
 
@@ -48,7 +47,7 @@ void Refresh();
 
 }  // namespace Challenges
 
-namespace ChallengeClearManager {  // popups for completed challenges
+namespace ChallengeClearManager {
 
 // Shows the challenges that the reader has newly completed, one popup after the other. Ends when the last one
 // is closed. Call it after a story.
@@ -56,12 +55,11 @@ Task<> ShowPopup();
 
 }  // namespace ChallengeClearManager
 
-// Stories as gifts for friends.
 namespace Gifts {
 
 struct Story {
-    int exchangeItemId = 0;            // id under which the server's shop sells the story
-    std::string titleName, storyName;  // names to show
+    int exchangeItemId = 0;  // id under which the server's shop sells the story
+    std::string titleName, storyName;
 };
 // Opens a popup in which the reader enters the friend, sees the price, and sends the story to the friend's
 // gift box.

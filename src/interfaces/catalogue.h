@@ -12,7 +12,7 @@ struct PageSection {
     int tab = 0;          // number of the tab, as on the server's web pages
     int characterId = 0;  // shows the main stories of this character; 0 for none
 };
-inline constexpr int kMainStoriesTab = 2;  // number of the tab with the main stories
+inline constexpr int kMainStoriesTab = 2;
 
 void OpenPage(int titleId, PageSection place = {});
 // Sets what SceneName::TitleScene shows when it opens next.
@@ -23,15 +23,14 @@ int PrologueIdOf(int titleId);
 // Does nothing if the title has no prologue.
 void StartPrologue(int titleId);
 
-// Shows a card that introduces the character; a tap turns it over. Does nothing if they have none.
+// Does nothing if the character has no card.
 void ShowCharacterCard(const MCharaDto& character);
 
-struct PopupsAfterMovie {  // popups to open again after the film
-    int storyId = 0;       // id of the story whose popup opens; 0 for none
-    std::string pageUrl;   // address of a web page; empty for none
+struct PopupsAfterMovie {
+    int storyId = 0;      // id of the story whose popup opens; 0 for none
+    std::string pageUrl;  // address of a web page; empty for none
 };
-// Downloads a film, plays it on the whole screen, and then opens `returnScene`. `folder` is a title's id or
-// another name; only films in the folder that was used last stay on the device.
+// `folder` is a title's id or another name; only films in the folder that was used last stay on the device.
 void PlayMovie(const std::string& url, const std::string& folder, SceneName returnScene,
                PopupsAfterMovie behind = {});
 

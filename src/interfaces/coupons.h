@@ -10,10 +10,10 @@ class Component;
 
 namespace Coupons {
 
-using Closed = std::function<void()>;  // called when the reader has closed the popup
+using Closed = std::function<void()>;
 
-void ShowList(Closed closed = {});                // all coupons of the reader
-void ShowDetail(int itemId, Closed closed = {});  // one coupon, and what it can be used for
+void ShowList(Closed closed = {});
+void ShowDetail(int itemId, Closed closed = {});  // also shows what the coupon can be used for
 // Describes a coupon to a reader who is about to use it. Calls `notHeld` if they don't have it any more.
 void ShowSmallDetail(int itemId, std::function<void()> notHeld = {});
 
@@ -29,7 +29,6 @@ struct ChoiceCallbacks {
     std::function<void(Component& list)> onNoCoupon = {};
     bool canGoBack = false;  // shows a "back" button, which closes the list
 };
-// Shows these coupons, and calls back with the reader's choice.
 void Choose(std::vector<CouponCheckDto> coupons, ChoiceCallbacks answers, Closed closed = {});
 
 // Announces all new coupons and tickets in User().getRewardInfoList, which must not be empty.

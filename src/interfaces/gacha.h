@@ -1,6 +1,4 @@
-// Opens the events, in which readers send hearts and win an item for each:
-//
-//     Gacha::OpenEvent(eventId);
+// Opens the events in which readers pay hearts for random items.
 #pragma once
 
 namespace Gacha {

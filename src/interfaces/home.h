@@ -31,9 +31,9 @@ bool ShowShopBanner(Object& banner);
 // picture and the text above the list; 0 for none.
 namespace SeeMore {
 
-Task<> ShowBlock(E_HomeLayoutType type, int layoutId, int popupId);  // lists all entries of a block
-Task<> ShowTile(int groupId, int layoutId, int popupId);             // lists the stories of a tile
-void ShowSeeMoreBundlPopup(int layoutId, int popupId);               // lists all bundles of stories
+Task<> ShowBlock(E_HomeLayoutType type, int layoutId, int popupId);
+Task<> ShowTile(int groupId, int layoutId, int popupId);  // lists the stories of a tile
+void ShowSeeMoreBundlPopup(int layoutId, int popupId);
 
 }  // namespace SeeMore
 
@@ -44,17 +44,16 @@ enum Action {
     SCENE = 1,  // opens a screen; `data` is its name
     STORY_PLAY,
     TITLE_PAGE,
-    GSTORY_POPUP,       // shows a story's details
-    WEB_BROWSER,        // opens a page in the device's browser
-    WEB_VIEW,           // opens a page inside the app
-    SEE_MORE,           // shows the complete list of a block
-    GACHA_EVENT,        // opens the page of one event
+    GSTORY_POPUP,
+    WEB_BROWSER,  // opens a page in the device's browser
+    WEB_VIEW,     // opens a page inside the app
+    SEE_MORE,
+    GACHA_EVENT,
     PROMOTION_SUMMARY,  // lists all campaigns
 };
 
-// Runs an action. `data` is the name of a screen, an id or an address, depending on the action. An unknown
-// screen or a text that isn't an id has no effect. `storyRoute`: how the reader came to the story, for the
-// event log. `headerLayout`: for SEE_MORE, id of the block whose header the list shows.
+// `data`: the name of a screen, an id or an address, depending on the action. An unknown screen or a text
+// that isn't an id has no effect. `headerLayout`: for SEE_MORE, id of the block whose header the list shows.
 void RunAction(Component& block, int action, const std::string& data, const char* storyRoute,
                int headerLayout = 0);
 

@@ -13,16 +13,13 @@ namespace Room {
 // was open last. COMMENT_PACK_TAB: sets of lines that a character says.
 enum class TAB { DEFAULT, DRESS_TAB, COMMENT_PACK_TAB, BACKGROUND_TAB, BACKGROUNDMUSIC_TAB };
 
-// Lists the characters who can live in the room.
 void ShowCharaList();
-// Shows a character's items for the room.
 void ShowCloset(int charaId, TAB tab = TAB::DEFAULT);
 
 // Offers an item for the room, for points or as part of its bundle. If the reader chooses points, `closed` is
 // called when they return, whether or not they bought the item.
 void ShowExchangeOffer(const ClosetItemDto& item, TAB tab, std::function<void()> closed);
 
-// Offers a monthly plan, which includes additional free plays in this event.
 void OfferPlanForMorePlays(int gachaSeriesId);
 
 }  // namespace Room
@@ -30,8 +27,7 @@ void OfferPlanForMorePlays(int gachaSeriesId);
 // A cell that shows an item for the room, in the layout "Parts/ClosetCell".
 namespace ClosetCell {
 
-// Shows an item in the cell. `bgm`: the screen's own music, which starts again after the reader has listened
-// to the item's.
+// `bgm`: the screen's own music, which starts again after the reader has listened to the item's.
 void Fill(Object& cell, const ClosetItemDto& item, Room::TAB tab, const std::string& bgm = "");
 
 // Shows the item's details. The reader can listen to music before they buy it.
@@ -46,9 +42,8 @@ namespace Album {
 // the cell shows a lock.
 void FillItem(const Object& cell, const AlbumItemDto& item);
 
-// Plays a film on the whole screen. Afterwards, the current screen opens again, with the story's popup.
+// After the film, the current screen opens again, with the story's popup.
 void PlayFilm(const AlbumItemDto& film, int titleId, int gstoryId);
-// Shows a picture in a popup, with a button to save it if `canSave`. `url`: the picture's address.
 void ShowPicture(const std::string& url, bool canSave);
 // Shows a picture that speaks when the reader touches it.
 void ShowTouchVoices(const std::string& url, const std::vector<TouchVoiceInfoDto>& voices);

@@ -6,8 +6,8 @@
 
 namespace Review {
 
-void ShowList(int gstoryId);  // a story's reviews, over its popup
-void ShowOwnPage();           // the reader's profile and reviews
+void ShowList(int gstoryId);
+void ShowOwnPage();  // the reader's profile and reviews
 
 }  // namespace Review
 
@@ -19,7 +19,7 @@ void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumb
 
 }  // namespace StoryReviewEditWidePopup
 
-namespace StoreReviewManager {  // ratings of the app in its store
+namespace StoreReviewManager {
 
 // Asks the reader to rate the app in its store, unless they have agreed before or the server has turned this
 // off. Ends when the reader has answered, or at once if there is nothing to ask.

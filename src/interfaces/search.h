@@ -1,6 +1,4 @@
 // Opens the search. It has its own scene, "SearchTop", and is also a page of both home screens.
-//
-//     SearchTop::Open(SearchTop::DefaultTab::search);
 #pragma once
 
 namespace SearchTop {

@@ -11,10 +11,10 @@ namespace Shop {
 
 // The shop's tabs: what it sells, and the history of each kind.
 enum class TAB {
-    SUBSCRIBE,         // monthly plans
-    POINT,             // points, which pay for stories
-    HEART,             // hearts, which pay for answers and events
-    UNLIMITED_TICKET,  // tickets that open many stories for some hours
+    SUBSCRIBE,  // monthly plans
+    POINT,
+    HEART,
+    UNLIMITED_TICKET,
     SUBSCRIBE_HISTORY,
     HISTORY,  // history of points
     HEART_HISTORY,
@@ -23,8 +23,7 @@ enum class TAB {
 BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HISTORY, HISTORY, HEART_HISTORY,
                     UNLIMITED_HISTORY)
 
-// Opens the shop in portrait or landscape format, like the current screen. `closed` is called when the reader
-// returns, whether or not they bought something.
+// `closed` is called when the reader returns, whether or not they bought something.
 void Open(TAB tab, std::function<void()> closed = {});
 
 Task<> OpenAndWait(TAB tab);  // ends when the reader returns
@@ -42,7 +41,6 @@ void ShowBundle(int bundleId, std::function<void()> closed = {});
 
 }  // namespace Shop
 
-// Messages about tickets that have ended.
 namespace TicketNotices {
 
 bool HasExpiredTicket();  // true if a ticket has ended, and the reader hasn't been told

@@ -24,8 +24,8 @@ enum class StoryOffer {
 // The offers after a chapter, and the names and ids that they need.
 struct StoryEnd {
     std::vector<StoryOffer> offers;
-    std::string storyName;                 // name of the story that NextChapter continues
-    int chapterId = 0, nextChapterId = 0;  // the chapter that was read, and the one after it
+    std::string storyName;  // name of the story that NextChapter continues
+    int chapterId = 0, nextChapterId = 0;
     // The story to offer next, and the scenario with which it begins.
     int nextGstoryId = 0, nextScenarioId = 0;
 };
@@ -38,8 +38,8 @@ inline constexpr SessionKey<StoryEnd> STORY_END;
 
 namespace StoryFlow {
 
-void SetStoryEnd(StoryEnd end);    // stores the offers, and keeps earlier ones that nobody has taken
-StoryEnd LastStoryEnd();           // returns what SetStoryEnd has stored
+void SetStoryEnd(StoryEnd end);  // stores the offers, and keeps earlier ones that nobody has taken
+StoryEnd LastStoryEnd();
 bool TakeOffer(StoryOffer offer);  // removes the offer; false if there is none
 
 }  // namespace StoryFlow

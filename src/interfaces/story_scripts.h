@@ -8,7 +8,7 @@ namespace StoryScripts {
 // The script's address on the server. Empty if the title isn't in the catalogue, or if the script's id isn't
 // a valid file name.
 std::string Url(int titleId, int gstoryId, std::string_view scriptId);
-std::filesystem::path Folder(int titleId, int gstoryId);  // the folder of the story's scripts on this device
+std::filesystem::path Folder(int titleId, int gstoryId);
 // The script's path on this device. Empty if the script's id isn't a valid file name.
 std::filesystem::path File(int titleId, int gstoryId, std::string_view scriptId);
 

@@ -14,22 +14,21 @@
 
 namespace StoryDetail {
 
-using Closed = std::function<void()>;  // called when the reader has closed the popup
+using Closed = std::function<void()>;
 
-// Loads and shows a story. Closes itself if that fails, or when a chapter begins. `route`: how the reader
-// came to the story, for the event log; by default, the last route is kept.
+// The popup closes itself if the story can't be loaded, or when a chapter begins. By default, the last route
+// is kept.
 void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {});
 
 // Returns the id of a story whose popup must open again after a chapter or a film, but only once for each.
 // Returns 0 if there is none.
 int TakeStoryIdToReopen();
-// The result of a tap on a story's button. `None`: nothing was bought, and no chapter begins.
 enum class Outcome { None, Bought, ChapterBegins };
 // Runs the action of a story's button. Ends when the popup that it has opened is closed. For bundles and
 // chapters that open early, the result doesn't say whether they were bought.
 Task<Outcome> RunAction(StoryAction action, StoryVisit visit);
 
-// The reader's coupons for a story. nullopt if the call failed; the reader has been told why.
+// Returns nullopt if the call failed; the reader has been told why.
 Task<std::optional<std::vector<CouponInfoDto>>> LoadCoupons(int gstoryId);
 
 // Returns the type of a chapter: text, chat or comic; 0 if the server doesn't say.
@@ -37,14 +36,13 @@ Task<int> LoadStoryType(int gstoryId, int scenarioId);
 
 // Something that the server sells for points.
 struct ExchangeItem {
-    int id = 0;               // the item's id in the server's shop
-    int count = 0;            // how many to buy, for items that are sold by number
-    std::string couponId;     // id of the coupon to use
+    int id = 0;     // the item's id in the server's shop
+    int count = 0;  // how many to buy, for items that are sold by number
+    std::string couponId;
     int deliveryItemId = 0;   // item to send by post, for which the reader enters an address; 0: none
     int planScenarioId = 0;   // id of a scenario that a monthly plan opens free of charge; 0: none
     Choice<bool> isBought{};  // set by the purchase; all copies of this object share it
 };
-// Opens the popup in which the reader buys the item.
 void ShowExchange(ExchangeItem item, Closed closed = {});
 
 // Shows how long the reader must wait for the next chapter, then begins it or goes back.

@@ -12,9 +12,9 @@ struct StoryVisit {
     // What to read: the chapter with the id `scenarioId` or else `chapterId`. If both are 0, the reader
     // continues the story where they stopped, according to the server.
     int gstoryId = 0;
-    int scenarioId = 0;        // id of the chapter's scenario
+    int scenarioId = 0;
     int chapterId = 0;         // the chapter's own id, for callers that don't know its scenario
-    int titleId = 0;           // the title to which the story belongs; only sent with `sendsAllIds`
+    int titleId = 0;           // only sent to the server with `sendsAllIds`
     bool sendsAllIds = false;  // sends all known ids to the server, not only the most specific one
 
     // How the story is presented, if the caller knows. Otherwise the catalogue or the server decides.
@@ -34,12 +34,12 @@ struct StoryVisit {
 };
 
 namespace SessionDataKey {
-inline constexpr SessionKey<StoryVisit> STORY_VISIT;  // the story that the reader has opened
+inline constexpr SessionKey<StoryVisit> STORY_VISIT;
 }
 
 namespace StoryFlow {
 
-// Opens the story, from a screen or a popup. All stories begin with this call.
+// All stories begin with this call.
 void Begin(const StoryVisit& visit);
 // Continues a story. Without a scenario's id, continues where the reader stopped, according to the app's data
 // or else the server.
@@ -48,8 +48,8 @@ void Continue(StoryVisit visit);
 // none.
 Task<bool> BeginNextChapter(int gstoryId, std::string route);
 
-// Stores a chapter's details from one of two server replies: the one with the address of the chapter's
-// script, or the one to the call that starts the chapter.
+// Stores the chapter's details. `reply` answers either the request for the script's address or the start of
+// the chapter.
 void StoreChapter(const Json::Object& reply);
 
 // Forgets which story the reader is in. Call it when they leave it in another way than by its end.
@@ -61,7 +61,7 @@ namespace AllChoicePanel {  // offers to unlock all answers of a story at once
 Task<> Show();              // ends when the reader closes it
 }
 
-namespace ShortCutStoryHelper {  // the device's shortcut to the last story
+namespace ShortCutStoryHelper {
 
 // Sets the story that the device's home screen offers to continue.
 void SetStory(const Json::Object& storyStartReply);

@@ -3,8 +3,7 @@
 
 namespace SceneLinks {
 
-// Opens the screen that a banner names. Does nothing if the name isn't allowed in banners, or if the screen
-// has nothing to show.
+// Does nothing if the name isn't allowed in banners, or if the screen has nothing to show.
 void Open(std::string_view name);
 
 }  // namespace SceneLinks

@@ -15,7 +15,7 @@ std::string Idfv() { return {}; }
 
 bool PushNotificationSettings() {
     using StringUtility::ToIntSeparateVersion;
-    // Older systems always allow notifications.
+    // Before Android 8, notifications are always allowed.
     if (ToIntSeparateVersion(Tacet::TcPlugin::GetOSVersion()) < ToIntSeparateVersion("8.0")) return true;
     return Service<Notifications>().AreAllowed();
 }
@@ -23,7 +23,6 @@ bool PushNotificationSettings() {
 std::string GetDeviceSaveMaterialSize(const std::filesystem::path& folder) {
     const std::int64_t bytes = FileUtility::GetDirectorySize(folder);
     if (bytes < 1000) return fmt::format("{}Byte", bytes);
-    // Halves are rounded to the even number.
     return fmt::format("{:.0f}KB", static_cast<double>(bytes) / 1000);
 }
 

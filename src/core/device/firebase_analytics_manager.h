@@ -9,5 +9,5 @@ public:
     static void AnalyticsLoadScene(const std::string& sceneName);
 
 protected:
-    void OnUpdate() override;  // sends the waiting events
+    void OnUpdate() override;
 };

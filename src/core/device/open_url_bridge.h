@@ -4,6 +4,6 @@
 #include "platform/device/external_apps.h"
 
 namespace OpenURLBridge {
-// Opens a page in another app, such as the browser. False if nothing has opened.
+// Returns false if nothing has opened.
 inline bool OpenURL(const std::string& url) { return Service<ExternalApps>().OpenUrl(url); }
 }  // namespace OpenURLBridge

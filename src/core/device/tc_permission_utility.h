@@ -8,14 +8,14 @@
 enum class AndroidPermission { POST_NOTIFICATIONS, WRITE_EXTERNAL_STORAGE };
 BOOST_DESCRIBE_ENUM(AndroidPermission, POST_NOTIFICATIONS, WRITE_EXTERNAL_STORAGE)
 
-namespace Tacet::TcPlugin {  // functions of the device
+namespace Tacet::TcPlugin {
 using ::AndroidPermission;
-void ShowDialogToRequestPermission(AndroidPermission permission);  // asks the reader; doesn't wait
+void ShowDialogToRequestPermission(AndroidPermission permission);  // doesn't wait for the reader's answer
 }  // namespace Tacet::TcPlugin
 
 namespace Tacet::TcPermissionUtility {
 
-bool IsPermissionGranted(AndroidPermission permission);  // true if the reader has granted it
+bool IsPermissionGranted(AndroidPermission permission);
 
 // Whether the app has already asked the reader for this permission. Stored across restarts.
 bool GetPermissionChecked(std::string_view permission);
@@ -27,7 +27,7 @@ Task<> RequestPermission(AndroidPermission permission);
 }  // namespace Tacet::TcPermissionUtility
 
 namespace AndroidPermissionPlugin {
-bool IsPermitted(AndroidPermission permission);  // true if the reader has granted it
+bool IsPermitted(AndroidPermission permission);
 }
 
 namespace ApplicationSettinsPlugin {

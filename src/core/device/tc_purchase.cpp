@@ -14,9 +14,8 @@ namespace {
 
 enum GiveStatus { GIVE_SUCCESS = 1, GIVE_USED = 2, GIVE_OTHERS = 3 };
 
-// Seconds to wait for the store's answer. Purchases get more time, because some stores don't report that the
-// reader is still deciding.
-constexpr double kPatience = 10, kPatienceWithReaders = 300;
+// In seconds. Purchases get more time, because some stores don't report that the reader is still deciding.
+constexpr double kStoreTimeout = 10, kPurchaseTimeout = 300;
 
 RunState<bool> isBusy;
 RunState<Billing::Products> cacheProducts;
@@ -35,12 +34,12 @@ public:
     Billing::Answer<Value> Take() const {
         return [answer = answer_](int status, Value value) { *answer = {status, std::move(value)}; };
     }
-    Task<Answer<Value>> Wait(double patience = kPatience) const {
+    Task<Answer<Value>> Wait(double timeout = kStoreTimeout) const {
         const auto answer = answer_;
-        double end = Clock::Now() + patience;
+        double end = Clock::Now() + timeout;
         while (!*answer && Clock::Now() < end) {
             co_await NextFrame{};
-            if (Service<Billing>().IsDialogOpen()) end = Clock::Now() + patience;
+            if (Service<Billing>().IsDialogOpen()) end = Clock::Now() + timeout;
         }
         if (!*answer) Note("the store doesn't answer");
         co_return answer->value_or(Answer<Value>{PLUGIN_STATE_SILENT});
@@ -106,7 +105,7 @@ Task<std::optional<Purchase>> StartPurchase(std::string productId, Json::Object 
     }
     const Pending<std::string> pending;
     Service<Billing>().Buy(productId, uid, pending.Take());
-    const Answer<std::string> receipt = co_await pending.Wait(kPatienceWithReaders);
+    const Answer<std::string> receipt = co_await pending.Wait(kPurchaseTimeout);
     if (receipt.status != PLUGIN_STATE_SUCCESS) co_return Purchase{receipt.status};
     co_return co_await Register(std::move(productId), receipt.value, std::move(addApiParam), 0);
 }

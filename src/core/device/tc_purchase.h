@@ -25,22 +25,20 @@ enum class PURCHASE_API_RESULT {
     ERROR_CORE,     // the call failed: the next purchase of this product tries again
 };
 
-// The store's answer to a question.
 template <class Value>
 struct Answer {
-    int status = PLUGIN_STATE_SUCCESS;  // a PLUGIN_STATE_..., or an error of the store
+    int status = PLUGIN_STATE_SUCCESS;
     Value value{};
 };
 
-// The result of a purchase.
 struct Purchase {
-    int status = PLUGIN_STATE_SUCCESS;                       // a PLUGIN_STATE_..., or an error of the store
-    PURCHASE_API_RESULT result = PURCHASE_API_RESULT::NONE;  // how the server has registered it
-    std::optional<ApiResponseInfo> reply;                    // from the server
-    std::string receipt;                                     // from the store
+    int status = PLUGIN_STATE_SUCCESS;
+    PURCHASE_API_RESULT result = PURCHASE_API_RESULT::NONE;
+    std::optional<ApiResponseInfo> reply;
+    std::string receipt;
 };
 
-bool IsBusy();  // true while an operation with the store runs; others return nothing then
+bool IsBusy();  // true while an operation with the store runs
 
 // Returns the store's data of each product; an empty object if the store doesn't know the product. With
 // `useCache`, the store is only asked if a product isn't in the cache.

@@ -12,7 +12,7 @@ namespace Tacet {
 class TcQLinkBanner {
 public:
     TcQLinkBanner() = default;
-    // Takes the URLs of the picture and of the page. If one is empty, both stay empty.
+    // If one of the URLs is empty, both stay empty.
     TcQLinkBanner(std::string imageUrl, std::string linkUrl);
     explicit TcQLinkBanner(const Json::Object& record);  // reads "lead_img_path" and "lead_url"
 
@@ -20,7 +20,7 @@ public:
     void Click() const;                   // opens the page
 
 private:
-    std::string imgPath_, loadUrl_;  // URLs of the picture and of the page
+    std::string imgPath_, loadUrl_;
 };
 
 namespace TcQLinkUtility {

@@ -6,7 +6,6 @@
 
 namespace Tacet::TcDownloadUtility {
 
-// A file of a resource package.
 struct DlcFile : Json::Record {
     std::string filePath = Needed("file_path", NotNull);    // relative to the package folder
     std::string fileDir = Needed("file_dir", NotNull);      // the file's folder on the server

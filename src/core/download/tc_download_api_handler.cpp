@@ -115,10 +115,10 @@ Task<Result> TcDownloadApiHandler::ProcessConnectApi() {
     co_return Result::Success;
 }
 
-void TcDownloadApiHandler::AddIfOutdated(const DlcFile& file, const std::string& hash) {
+void TcDownloadApiHandler::AddIfOutdated(const DlcFile& file, const std::string& hashOnDevice) {
     const auto place = file.LocalPath();
     if (!place) return Log::Warning("A package has a file with an invalid path: \"{}\"", file.filePath);
-    if (hash.empty() || !boost::iequals(hash, file.hash))
+    if (hashOnDevice.empty() || !boost::iequals(hashOnDevice, file.hash))
         request_.Add({.Url = TcAppConfig::TACET_DOWNLOAD_API_DLC_URL_ROOT() + file.fileDir + file.filePath,
                       .SavePath = *place,
                       .UrlParam = {{"v", file.hash}}});

@@ -8,7 +8,7 @@ namespace Tacet::Core {
 
 namespace {
 
-constexpr int kRefusedForNow[] = {429, 502, 503, 504};  // HTTP codes of a server that is overloaded
+constexpr int kOverloadedStatuses[] = {429, 502, 503, 504};
 
 LockedFiles beingSaved;  // files that any running request writes
 
@@ -72,7 +72,7 @@ Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgres
         co_await http.ExecDownload(download.SavePath, onProgress);
         download.Result = ResultOf(http.Code());
         download.isDeviceFull = http.Code() == QHttp::QHTTP_CODE_SAVE_STORAGE_ERROR;
-        download.isServerBusy = std::ranges::count(kRefusedForNow, http.Code()) > 0;
+        download.isServerBusy = std::ranges::count(kOverloadedStatuses, http.Code()) > 0;
         download.mayRetry = download.isServerBusy || HttpExchange::HasNoReply(http.Code());
         download.bytes = http.Data();
         if (onOneRequestEnd) onOneRequestEnd(download);

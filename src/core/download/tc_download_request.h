@@ -25,14 +25,13 @@ struct TcDownloadData {
     std::filesystem::path SavePath = {};  // if empty, the download isn't saved to a file
     // Appended to the URL without escaping.
     std::vector<std::pair<std::string, std::string>> UrlParam = {};
-    // How large the file may be, and how long the download may take.
     HttpExchange::Limit limit = HttpExchange::kFileLimit;
 
     TcDownloadResult Result = TcDownloadResult::None;
-    bool isDeviceFull = false;  // can't be saved, because the disk is full
-    bool mayRetry = false;      // no answer, or an overloaded server: a retry may succeed
-    bool isServerBusy = false;  // the server is overloaded
-    std::shared_ptr<const std::string> bytes = nullptr;  // the file's content
+    bool isDeviceFull = false;
+    bool mayRetry = false;  // no answer, or an overloaded server: a retry may succeed
+    bool isServerBusy = false;
+    std::shared_ptr<const std::string> bytes = nullptr;
 
     std::string GetUrl() const;  // Url with UrlParam
 };
@@ -57,9 +56,9 @@ public:
 
 private:
     std::chrono::milliseconds timeout_;
-    std::vector<TcDownloadData> requests_;  // the files to download
+    std::vector<TcDownloadData> requests_;
     std::size_t downloadedCount_ = 0;
-    bool isConnect_ = false;  // true while the request runs
+    bool isConnect_ = false;
 };
 
 }  // namespace Core

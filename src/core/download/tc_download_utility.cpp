@@ -11,8 +11,8 @@ namespace Tacet::TcDownloadUtility {
 
 namespace {
 
-// The path of a cached download. Its name consists of the hashes of the address and the version.
-std::filesystem::path PlaceOf(std::string_view address, std::string_view version) {
+// The file's name consists of the hashes of the address and the version.
+std::filesystem::path CachePath(std::string_view address, std::string_view version) {
     if (version.empty() || DataFolder::Path().empty()) return {};
     const std::string key = boost::to_upper_copy(Crypt::CalcSHA1(address)) + "_";
     return DataFolder::Path() / "temporary" / (key + boost::to_upper_copy(Crypt::CalcMD5(version)));
@@ -44,7 +44,7 @@ Task<Core::TcDownloadData> StartDownloadOrCache(std::string url, std::function<v
     const std::size_t mark = url.rfind('?');
     const bool hasVersion = mark != url.npos && mark > 0;
     const std::string address = hasVersion ? url.substr(0, mark) : url;
-    const std::filesystem::path file = PlaceOf(address, hasVersion ? url.substr(mark + 1) : "");
+    const std::filesystem::path file = CachePath(address, hasVersion ? url.substr(mark + 1) : "");
     if (!file.empty()) {
         if (auto bytes = co_await TcLocalFileAccess::ReadAsync(file)) {
             co_return Core::TcDownloadData{.Url = address,

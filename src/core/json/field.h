@@ -55,13 +55,12 @@ protected:
 
 private:
     template <class T>
-    struct IsListType : std::false_type {};  // true for lists and optional lists
+    struct IsListType : std::false_type {};
     template <class T>
     struct IsListType<std::vector<T>> : std::true_type {};
     template <class T>
     struct IsListType<std::optional<T>> : IsListType<T> {};
 
-    // True if Rule::IfFits makes this value count as missing.
     template <class T>
     bool IsSkipped() const {
         return HasRule(Rule::IfFits) && !(IsListType<T>::value ? IsList(*value_) : value_->is_object());
@@ -70,12 +69,12 @@ private:
         return HasRule(Rule::ObjectAsList) ? MembersOf(value) != nullptr : value.is_array();
     }
 
-    // Convert `from` into `to`. If the value doesn't fit, report an error to reader_ and leave `to` as it is.
-    // But a list is emptied, and a colour becomes transparent black.
+    // If the value doesn't fit, these report an error and leave `to` as it is. But a list is emptied, and a
+    // colour becomes transparent black.
     void Convert(const Value& from, bool& to) const;
     void Convert(const Value& from, double& to) const;
     void Convert(const Value& from, std::string& to) const;
-    void Convert(const Value& from, Color& to) const;  // a web colour; any other text gives transparent black
+    void Convert(const Value& from, Color& to) const;
     void Convert(const Value& from, Object& to) const;
     void Convert(const Value& from, float& to) const {
         double number = to;
@@ -138,7 +137,7 @@ private:
         for (const T& record : *block) to.emplace_back(block, &record);
     }
 
-    // Reads a T from the object `from`: calls `make`, which creates the T. `ownKey`: the object's key.
+    // Calls `make`, which creates a T that reads its fields from `from`.
     template <class T, class Maker>
     void Make(const Value& from, std::string_view ownKey, Maker make) const {
         const bool mayBeBlank = HasRule(Rule::OrBlank);
@@ -148,7 +147,6 @@ private:
         const Record::ScopedReader source(object ? &reader : nullptr);  // null: the T is blank
         make();
     }
-    // Calls `action` with the key and the value of each element, until one has an error.
     template <class Action>
     void ForEach(const Value& from, Action action) const {
         if (const Object* members = from.if_object()) {
@@ -162,13 +160,12 @@ private:
 
     bool HasRule(Rule rule) const { return static_cast<int>(rule_) & static_cast<int>(rule); }
     void SetError(std::string_view what) const { reader_->SetError(key_, what); }
-    // Returns the value as an integer. If it isn't one, or is outside the limits, reports an error.
     std::optional<std::int64_t> ToInteger(const Value& from, std::int64_t least, std::int64_t most) const;
 
-    Reader* reader_ = nullptr;      // reads the object with this value
-    std::string_view key_;          // the value's key, for errors
+    Reader* reader_ = nullptr;
+    std::string_view key_;
     const Value* value_ = nullptr;  // null: nothing to read
-    Rule rule_ = Rule::Usual;       // which values are accepted
+    Rule rule_ = Rule::Usual;
 };
 
 // The result of Needed(), Optional() and Nullable(). It converts itself to the type of the member that it

@@ -13,8 +13,7 @@ using String = boost::json::string;
 // Object(part, {}) makes an independent copy.
 using Tree = std::shared_ptr<const Value>;
 
-// Parses a JSON text. Null if it isn't valid.
-Tree Parse(std::string_view text);
+Tree Parse(std::string_view text);  // null if the text isn't valid
 
 // Some servers send an empty list instead of an object without members.
 inline bool IsEmptyList(const Value& value) {

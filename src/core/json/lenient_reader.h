@@ -6,7 +6,7 @@
 
 namespace Json {
 
-// Returns whether the value is a list. With Rule::ObjectAsList, an object counts as a list.
+// With Rule::ObjectAsList, an object counts as a list.
 inline bool IsList(const Value& value, Rule rule) {
     const bool hasMembers = static_cast<int>(rule) & static_cast<int>(Rule::ObjectAsList);
     return hasMembers ? MembersOf(value) != nullptr : value.is_array();
@@ -20,7 +20,7 @@ bool ReadList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, st
     return reader.Ok();
 }
 
-// Reads the lists of a reply even if other parts of the reply don't fit.
+// Reads the lists of a reply even if other parts of the reply are invalid.
 class LenientReader : public Reader {
 public:
     LenientReader(const Value& from, std::string_view name)
@@ -39,7 +39,7 @@ public:
     }
 
 private:
-    const Object* members_;  // null if the reply isn't an object
+    const Object* members_;
 };
 
 // Returns the valid records in the list under the key. Empty if there is no such list.

@@ -54,7 +54,7 @@ namespace {
 
 std::optional<std::int64_t> Round(double fraction) {
     constexpr double kBound = 0x1p63;
-    const double whole = std::nearbyint(fraction);  // halves are rounded to the even number
+    const double whole = std::nearbyint(fraction);
     return whole >= -kBound && whole < kBound ? std::optional(static_cast<std::int64_t>(whole))
                                               : std::nullopt;
 }

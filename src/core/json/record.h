@@ -13,7 +13,7 @@
 // By default, a number field accepts a number, a text of digits, true (1), false and null (0). Integer fields
 // round fractions, halves to the even number. A text field accepts a text or null, a flag only true or false.
 // `CouponDto{}` creates a blank record: every number is 0, every text empty. But a plain member, such as
-// `BonusDto bonus;`, has the same JSON object as the record around it, and so must find its own keys there.
+// `BonusDto bonus;`, reads its fields from the JSON object of the record around it.
 //
 // A Reader reads the members of one object one by one:
 //
@@ -53,7 +53,6 @@ constexpr Rule operator|(Rule a, Rule b) {
 template <bool kNullable>
 class Field;
 
-// Reads the members of one JSON object.
 class Reader {
 public:
     // Anything but an object counts as empty. `name` appears in errors, and must outlive the reader.
@@ -67,19 +66,17 @@ public:
         if (!ownError_.empty() && !isReported_) Log::Error("{}", ownError_);
     }
 
-    // Return a field of the object.
-    Field<false> Needed(std::string_view key, Rule rule = Rule::Usual);    // the key must exist
-    Field<false> Optional(std::string_view key, Rule rule = Rule::Usual);  // the key may be missing
-    Field<true> Nullable(std::string_view key, Rule rule = Rule::Usual);   // the key may be missing or null
+    Field<false> Needed(std::string_view key, Rule rule = Rule::Usual);
+    Field<false> Optional(std::string_view key, Rule rule = Rule::Usual);
+    Field<true> Nullable(std::string_view key, Rule rule = Rule::Usual);
 
     // Returns a reader for the object under `key`. It tests false if there is none.
     Reader ReaderFor(std::string_view key, Rule rule = Rule::Usual);
-    explicit operator bool() const { return from_ != nullptr; }  // true if there is an object
+    explicit operator bool() const { return from_ != nullptr; }
 
     bool Has(std::string_view key) { return Find(key) != nullptr; }
-    // Such as "bonus" for the object in {"bonus": {...}}.
-    std::string_view KeyInParent() const { return keyInParent_; }
-    void SetError(std::string_view key, std::string_view what);  // sets Error(), unless there is one already
+    std::string_view KeyInParent() const { return keyInParent_; }  // "bonus" in {"bonus": {...}}
+    void SetError(std::string_view key, std::string_view what);    // sets Error() unless there is one already
     bool Ok() const { return error_->empty(); }
     // The first error, such as `MTitleDto: "name" is missing`. Never contains values, because they may be
     // personal data.
@@ -92,15 +89,15 @@ public:
     void DisableLog() { isReported_ = true; }
 
 private:
-    const Value* Find(std::string_view key);  // null if there is no such member
+    const Value* Find(std::string_view key);
 
-    const Object* from_;            // null if there is no object
-    std::string_view name_;         // the object's name in errors
-    std::string_view keyInParent_;  // empty for the outermost object
-    std::size_t nextIndex_ = 0;     // index at which the next member is expected, to find it without a search
-    std::string ownError_;          // the first error, if this is the outermost reader
+    const Object* from_;
+    std::string_view name_;
+    std::string_view keyInParent_;
+    std::size_t nextIndex_ = 0;  // index at which the next member is expected, to find it without a search
+    std::string ownError_;
     std::string* error_ = &ownError_;  // shared with the readers of objects within this object
-    mutable bool isReported_ = false;  // true: the destructor doesn't log the error
+    mutable bool isReported_ = false;
 };
 
 // Base class of all records. Their field initialisers read from the current Reader.
@@ -116,12 +113,11 @@ public:
         ScopedReader& operator=(const ScopedReader&) = delete;
 
     private:
-        Reader* previousReader_;  // restored by the destructor
+        Reader* previousReader_;
     };
 
 protected:
     using enum Rule;
-    // Return a field of the object that is being read, see Reader.
     static Field<false> Needed(std::string_view key, Rule rule = Usual);
     static Field<false> Optional(std::string_view key, Rule rule = Usual);
     static Field<true> Nullable(std::string_view key, Rule rule = Usual);
@@ -129,7 +125,7 @@ protected:
     static std::string KeyInParent() { return std::string(current_ ? current_->KeyInParent() : ""); }
 
 private:
-    static inline constinit thread_local Reader* current_ = nullptr;  // the newest ScopedReader's reader
+    static inline constinit thread_local Reader* current_ = nullptr;
 };
 
 }  // namespace Json

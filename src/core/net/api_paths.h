@@ -1,5 +1,4 @@
-// The paths of the server's calls, below TcAppConfig::API_DOMAIN. A gacha is a lottery for items, "my room" a
-// character's room, and the passport an account for several apps.
+// The paths of the server's calls, below TcAppConfig::API_DOMAIN.
 #pragma once
 
 namespace CairnConfig {
@@ -13,8 +12,8 @@ inline constexpr char API_GET_COMMON_USER[] = "/api/user_api.php";  // all data 
 inline constexpr char API_GET_EXCHANGE_ITEM[] = "/api/get_exchange_item_api.php";
 // The reader's part of the home screen's data.
 inline constexpr char API_GET_HOME_USER_CHECK[] = "/api/home_user_check_api.php";
-inline constexpr char API_GET_HOME[] = "/api/home_common_api.php";           // the older home screen
-inline constexpr char API_GET_HOME_RENWEAL[] = "/api/home_renewal_api.php";  // the new home screen
+inline constexpr char API_GET_HOME[] = "/api/home_common_api.php";  // the older home screen
+inline constexpr char API_GET_HOME_RENWEAL[] = "/api/home_renewal_api.php";
 inline constexpr char API_GET_HOME_CHECK[] = "/api/home_check_api.php";      // not used
 inline constexpr char API_GET_HOME_CAPTION[] = "/api/home_caption_api.php";  // short texts about stories
 inline constexpr char API_GET_RANKING_TAB[] = "/api/home_ranking_api.php";
@@ -24,16 +23,15 @@ inline constexpr char API_GET_HOME_ADVERTISEMENT[] = "/api/get_home_advertisemen
 inline constexpr char API_GET_MYPAGE[] = "/api/get_mypage_api.php";  // the data of the app's menu
 // Tells which characters of a title are the reader's favourites.
 inline constexpr char API_TITLE_TOP[] = "/api/title_top_api.php";
-// When the reader's plans began and were renewed.
+// Tells when the reader's plans began and were renewed.
 inline constexpr char API_GET_SUBSCRIPTION_STORY_HISTORY[] = "/api/get_subscription_history_api.php";
 inline constexpr char API_GET_POINT_HISTORY[] = "/api/get_point_history_api.php";
 inline constexpr char API_GET_HEART_HISTORY[] = "/api/get_heart_history_api.php";
 inline constexpr char API_GET_UNLIMITED_TIKCET_HISTORY[] = "/api/get_unlimited_ticket_history_api.php";
 inline constexpr char API_GET_POLICY[] = "/api/get_policy_api.php";  // the terms of use
 inline constexpr char API_GET_PRIVACY_POLICY[] = "/api/get_privacy_policy_api.php";
-// The terms of use for readers without an account.
+// These two are for readers without an account.
 inline constexpr char API_GET_INITIAL_POLICY[] = "/api/get_initial_policy_api.php";
-// The privacy policy for readers without an account.
 inline constexpr char API_GET_INITIAL_PRIVACY_POLICY[] = "/api/get_initial_privacy_policy_api.php";
 inline constexpr char API_GET_RECOMMEND_FREE[] = "/api/get_recommend_free_api.php";  // not used
 inline constexpr char API_GET_RECOMMEND[] = "/api/get_recommend_api.php";            // stories to read next
@@ -53,23 +51,21 @@ inline constexpr char API_IDFV_UPDATE[] = "/api/idfv_update_api.php";
 inline constexpr char API_POST_COMPEL_MESSAGE[] = "/api/post_compel_message_api.php";
 // Buys a story, a chapter or another item for points, or starts a beginner's ticket.
 inline constexpr char API_POST_EXCHANGE_ITEM[] = "/api/post_exchange_item_api.php";
-// Unlocks all choices of a story.
 inline constexpr char API_POST_EXCHANGE_ALL_CHOICE[] = "/api/post_exchange_all_choice_api.php";
 // Marks notifications as shown.
 inline constexpr char API_POST_NOTIFICATION[] = "/api/post_notification_api.php";
 inline constexpr char API_POST_PROFILE[] = "/api/post_profile_api.php";  // sets the reader's name and so on
 inline constexpr char API_USER_RESTORE[] = "/api/user_restore_api.php";  // restores a deleted account
-// Describes the deleted account before it is restored.
 inline constexpr char API_GET_USER_RESTORE_INFO[] = "/api/get_user_restore_info_api.php";
 // Reports that the reader is back in the app.
 inline constexpr char API_RESUME_CHECK[] = "/api/resume_check_api.php";
 inline constexpr char API_STORY_DETAIL[] = "/api/story_detail_renewal_api.php";
 inline constexpr char API_STORY_END[] = "/api/story_end_api.php";  // reports the end of a script
-// Describes the chapter or story that follows.
 inline constexpr char API_STORY_END_NEXT_DETAIL[] = "/api/story_end_next_detail_api.php";
-inline constexpr char API_TITLE_FAVORITE[] = "/api/title_favorite_api.php";  // adds or removes a favourite
-inline constexpr char API_STORY_FAVORITE[] = "/api/story_favorite_api.php";  // adds or removes a favourite
-inline constexpr char API_CHARA_FAVORITE[] = "/api/chara_favorite_api.php";  // adds or removes a favourite
+// These three add or remove a favourite.
+inline constexpr char API_TITLE_FAVORITE[] = "/api/title_favorite_api.php";
+inline constexpr char API_STORY_FAVORITE[] = "/api/story_favorite_api.php";
+inline constexpr char API_CHARA_FAVORITE[] = "/api/chara_favorite_api.php";
 inline constexpr char API_STORY_RATING_REGIST[] = "/api/story_rating_regist_api.php";
 inline constexpr char API_STORY_START[] = "/api/story_start_api.php";  // reports the start of a chapter
 // Sends the choice that the reader has made in a story, and pays for it if it has a price.
@@ -80,24 +76,17 @@ inline constexpr char API_GET_TRANSLATE_STORY[] = "/api/get_translate_script_api
 inline constexpr char API_TUTORIAL_REGIST[] = "/api/tutorial_regist_api.php";
 // Sends the genres that a new reader chose.
 inline constexpr char API_TUTORIAL_SELECT_REGIST[] = "/api/tutorial_select_regist_api.php";
-// The ids of a story's scripts.
 inline constexpr char API_GET_STORY_SCRIPT_LIST_API[] = "/api/get_script_list_api.php";
 // The id under which a story is sold.
 inline constexpr char API_GET_EXCHANGE_ITEM_ID[] = "/api/get_exchange_item_id_api.php";
 inline constexpr char API_POST_TICKET_USE[] = "/api/post_ticket_use_api.php";
-// The titles that new readers can choose from.
 inline constexpr char API_GET_TUTORIAL_TITLE_LIST_API[] = "/api/get_tutorial_title_list_api.php";
-// The genres that new readers can choose from.
 inline constexpr char API_GET_TUTORIAL_SELECT_API[] = "/api/get_tutorial_select_api.php";
-// Describes a character of the day, who gives a free chapter.
 inline constexpr char API_GET_DAILY_FREE_DETAIL[] = "/api/get_daily_free_detail_api.php";
-// Reports that the reader has finished a free chapter.
 inline constexpr char API_STORY_END_DAILY_FREE[] = "/api/story_end_daily_free_api.php";
 // Loads the price of a character of the day, in hearts.
 inline constexpr char API_DAILY_FREE_GET_EXCHANGE[] = "/api/get_daily_free_heart_exchange_api.php";
-// Pays hearts for a character of the day.
 inline constexpr char API_DAILY_FREE_USE_EXCHANGE[] = "/api/use_daily_free_heart_exchange_api.php";
-// Loads the state of the reader's unlimited ticket again.
 inline constexpr char API_GET_UNLIMITED_TICKET_UPDATE[] = "/api/get_unlimited_ticket_update_api.php";
 inline constexpr char API_GET_CAMPAIGN[] = "/api/get_campaign_api.php";              // not used
 inline constexpr char API_GET_CAMPAIGN_TITLE[] = "/api/get_campaign_title_api.php";  // campaigns and coupons
@@ -106,9 +95,7 @@ inline constexpr char API_GET_COUPON_LIST[] = "/api/get_coupon_list_api.php";
 inline constexpr char API_GIFT_BOX_STOCK_RECEIVE[] = "/api/stock_receive_api.php";  // lists or accepts gifts
 inline constexpr char API_SEARCH_TAGS[] = "/api/get_search_tags_api.php";
 inline constexpr char API_SEARCH_RESULT[] = "/api/get_search_result_api.php";
-// Lists challenges: tasks that earn rewards.
 inline constexpr char API_GET_CHALLENGE_LIST[] = "/api/get_challenge_list_api.php";
-// Lists the challenges that the reader has completed.
 inline constexpr char API_GET_CLEAR_CHALLENGE_LIST[] = "/api/get_clear_challenge_list_api.php";
 // Collects the rewards for completed challenges.
 inline constexpr char API_CHECK_CHALLENGE[] = "/api/check_challenge_api.php";
@@ -135,15 +122,13 @@ inline constexpr char API_LOG_CALL[] = "/api/log_call_api.php";      // sends a 
 inline constexpr char API_EVENT_LOG[] = "/api/event_log_api.php";    // reports taps and opened screens
 inline constexpr char API_MYROOM_TOP[] = "/api/myroom_top_api.php";  // all data of "my room"
 inline constexpr char API_MYROOM_CHARA_LIST[] = "/api/myroom_chara_list_api.php";
-// Adds or removes a favourite character.
 inline constexpr char API_MYROOM_CHARA_FAVORITE[] = "/api/myroom_chara_favorite_api.php";
 // Unlocks a character.
 inline constexpr char API_MYROOM_CHARA_RELEASE[] = "/api/myroom_chara_release_api.php";
 // Changes the character in "my room", or the clothes and other items there.
 inline constexpr char API_MYROOM_SETTING[] = "/api/myroom_setting_api.php";
-// Counts the reader's candies, which shorten a character's break.
+// Counts the reader's candies ("coffee"), which end a character's break.
 inline constexpr char API_MYROOM_COOFEE_CHECK[] = "/api/myroom_coffee_check_api.php";
-// Shortens a break with a candy.
 inline constexpr char API_MYROOM_COOFEE_USE[] = "/api/myroom_coffee_use_api.php";
 inline constexpr char API_MYROOM_APPEAL[] = "/api/myroom_appeal_api.php";  // reports a touch of the character
 // Lists a character's stories, pictures and messages, and which of them the reader has got.
@@ -159,22 +144,19 @@ inline constexpr char API_GACHA_TOP[] = "/api/gacha_top_api.php";    // the data
 inline constexpr char API_GACHA_ITEM_LIST[] = "/api/gacha_item_list_api.php";
 inline constexpr char API_GET_ITEM_DETAIL[] = "/api/get_item_detail_api.php";
 inline constexpr char API_GET_GIFT_USER_INFO[] = "/api/get_gift_user_info.php";  // the receiver of a gift
-inline constexpr char API_POST_GIFT[] = "/api/post_gift_api.php";  // gives a story to another reader
-inline constexpr char API_USER_TIME_SALE[] = "/api/user_time_sale_api.php";  // a sale for this reader only
+inline constexpr char API_POST_GIFT[] = "/api/post_gift_api.php";                // gives a story to a friend
+inline constexpr char API_USER_TIME_SALE[] = "/api/user_time_sale_api.php";      // a sale for one reader
 // Reports that the popup about the sale was shown.
 inline constexpr char API_USER_TIME_SALE_POPUP_FLAG_CHANGE[] =
     "/api/user_time_sale_popup_flag_change_api.php";
-// Not used.
+// These three aren't used.
 inline constexpr char API_CHECK_USER_TRANSFER_INFO[] = "/api/check_user_transfer_info_api.php";
-// Not used.
 inline constexpr char API_USER_TRANSFER_INFO_REGISTER[] = "/api/user_transfer_info_register_api.php";
-// Not used.
 inline constexpr char API_USER_TRANSFER_PASSWORD_REGISTER[] = "/api/user_transfer_password_register_api.php";
 // Checks whether an account can be moved to this device with the reader's passport account.
 inline constexpr char API_CHECK_TESSERA_TRANSFER_INFO[] = "/api/check_tessera_transfer_info_api.php";
 // Tells whether the reader can unlock a chapter before its release time.
 inline constexpr char API_GET_TIME_RELEASE_INFO[] = "/api/get_play_limit_release_api.php";
-// Unlocks a chapter before its release time.
 inline constexpr char API_TIME_RELASE_REQUEST[] = "/api/post_play_limit_release_api.php";
 // Starts a story again, from its beginning or from a chapter.
 inline constexpr char API_TIME_RELASE_CLEAR[] = "/api/post_play_limit_reset_api.php";
@@ -201,7 +183,7 @@ inline constexpr char API_REVIEW_LIKE[] = "/api/review_like_api.php";
 inline constexpr char API_REVIEW_CHECK[] = "/api/review_check_api.php";  // checks a text before it is sent
 inline constexpr char API_REVIEW_REGIST[] = "/api/review_regist_api.php";
 inline constexpr char API_REVIEW_REPORT[] = "/api/review_report_api.php";  // reports an offensive review
-inline constexpr char API_REVIEW_SEARCH[] = "/api/review_search_api.php";  // reviews for the search screen
+inline constexpr char API_REVIEW_SEARCH[] = "/api/review_search_api.php";
 inline constexpr char API_ADD_REVIEW_HISTORY[] = "/api/add_review_search_history_api.php";  // not used
 inline constexpr char API_BEST_STORY_REGIST[] = "/api/best_story_regist_api.php";  // ranks a favourite story
 inline constexpr char API_PROFILE_EDIT[] = "/api/profile_edit_api.php";
@@ -213,15 +195,12 @@ inline constexpr char API_GET_TRANSLATION[] = "/api/get_translation_api.php";
 inline constexpr char API_CAMPAIGN_URL_REWARD[] = "/api/campaign_url_reward_api.php";
 inline constexpr char API_POST_FB_INFO[] = "/api/post_fb_info_api.php";
 inline constexpr char API_POST_APPLE_SIGNIN[] = "/api/post_apple_sign_in_api.php";
-// A reader's profile and reviews.
 inline constexpr char API_REVIEW_USER_PAGE[] = "/api/review_user_page_api.php";
 // Loads the complete list of a block of the home screen.
 inline constexpr char API_GET_SEEMORE_INFO[] = "/api/get_seemore_info_api.php";
-// Marks a vote's tutorial as shown.
 inline constexpr char API_TUTORIAL_VOTE_REGIST[] = "/api/tutorial_vote_regist_api.php";
 inline constexpr char API_GET_BUNDLE_DETAIL[] = "/api/bundle_detail_api.php";
-inline constexpr char API_DEBUG_BUTTON[] = "/api/debug_button_api.php";  // for the developer tools
-// Pages that introduce a part of the app to new readers.
+inline constexpr char API_DEBUG_BUTTON[] = "/api/debug_button_api.php";
 inline constexpr char API_GET_TUTORIAL_INTRODUCTION[] = "/api/get_tutorial_introduction_api.php";
 
 }  // namespace CairnConfig

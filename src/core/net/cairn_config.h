@@ -8,7 +8,7 @@
 
 namespace CairnConfig {
 
-inline constexpr char APP_DOMAIN[] = "pirou";  // the app's name in paths; not used
+inline constexpr char APP_DOMAIN[] = "pirou";  // not used
 inline constexpr char APP_NAME[] = "Pirou";
 inline constexpr char BUNDLE_VERSION[] = "15.4";               // the app's version, sent to the server
 inline constexpr char BUNDLE_VERSION_SHORT[] = "15.3";         // not used
@@ -21,31 +21,24 @@ inline constexpr bool DEVELOP_BUILD_FLAG = false;               // not used
 
 // Pages outside the app.
 inline Setting<std::string> STORE_URL{"STORE_URL", "https://store.example/details?id=com.brightmoor.g.pirou"};
-// The page that sells hearts, in the shop of the passport service (an account for several apps).
+// The pages that sell hearts and points, in the shop of the passport service.
 inline Setting<std::string> TESSERA_HEART{"TESSERA_HEART",
                                           "https://tessera.example/contents_info?content=8&view=shop&tab=22"};
-// The page that sells points, in the shop of the passport service.
 inline Setting<std::string> TESSERA_POINT{"TESSERA_POINT",
                                           "https://tessera.example/contents_info?content=8&view=shop&tab=23"};
 // The link that the app adds to texts that the reader shares, for people who don't have the app.
 inline Setting<std::string> SHARE_URL{"SHARE_URL", "https://link.example/pirou"};
 inline constexpr char SUPPORT_URL[] = "/ggl/view_inquire.php?d={0}";  // the support's form; {0}: user id
 
-// Names of files and web pages, and patterns with {0}, {1} and so on to fill in. A gacha is a lottery that
-// the reader plays for items.
 inline constexpr char GACHA_HELP_INFO[] = "gacha_info";       // the help page, for WEBVIEW_HELP_INFO
 inline constexpr char GACHA_ITEM_INFO[] = "gacha_item_info";  // the list of items, for WEBVIEW_COMMON_GACHA
-// The picture of a gacha's play button.
+// Pictures of a gacha's buttons. COMPLETE: the reader has won all items. RELEASE: unlocks an old gacha.
+// MULTI: plays several times at once. FIX: one of the items is certain to be rare.
 inline constexpr char GACHA_PLAY_FILE_NAME[] = "common/gacha/common/gacha_event_btn_play.png";
-// The play button's picture while the reader can't play.
 inline constexpr char GACHA_UNABLE_PLAY_FILE_NAME[] = "common/gacha/common/gacha_event_btn_unable.png";
-// The play button's picture when the reader has won all items.
 inline constexpr char GACHA_COMPLETE_FILE_NAME[] = "common/gacha/common/gacha_event_btn_complete.png";
-// The picture of the button that unlocks an old gacha.
 inline constexpr char GACHA_RELEASE_FILE_NAME[] = "common/gacha/common/gacha_event_btn_release.png";
-// The picture of the button that plays several times at once.
 inline constexpr char GACHA_MULTI_PLAY_NAME[] = "common/gacha/common/gacha_event_btn_multi_play.png";
-// The picture of the button that plays several times at once, if one of the items is certain to be rare.
 inline constexpr char GACHA_MULTI_PLAY_FIX_NAME[] = "common/gacha/common/gacha_event_btn_multi_play_fix.png";
 
 // Not used:
@@ -88,11 +81,11 @@ inline constexpr float BGM_VOLUME_SMALL = 0.1f;
 // Kinds of local notifications. LocalPushHelper::Tag adds the id of a story, an item and so on to these
 // numbers.
 enum class LOCALPUSH_TYPE {
-    FiveDaysLeft = 1,             // the reader hasn't opened the app for five days
-    TenDaysLeft = 2,              // the reader hasn't opened the app for ten days
-    FifteenDaysLeft = 3,          // the reader hasn't opened the app for fifteen days
-    TwentyDaysLeft = 4,           // the reader hasn't opened the app for twenty days
-    SubscribeAppeal = 10,         // advertises subscriptions
+    FiveDaysLeft = 1,  // the reader hasn't opened the app for five days
+    TenDaysLeft = 2,
+    FifteenDaysLeft = 3,
+    TwentyDaysLeft = 4,
+    SubscribeAppeal = 10,
     FavoriteStoryNewNotice = 20,  // a favourite title has a new story
     BookmarkStorySale = 30,
     DailyFree = 50,                    // the next character of the day is available

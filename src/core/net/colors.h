@@ -36,8 +36,9 @@ inline constexpr char COMMENT_TAB_COLOR_OFF[] = "#9B9B9BFF";
 
 inline constexpr char FAVORITE_BUTTON_ON[] = "#d6c97f";
 inline constexpr char FAVORITE_BUTTON_OFF[] = "#9b9b9b";
-inline constexpr char FAVORITE_BUTTON_LINE_ON[] = "#bcaf75";   // the button's frame
-inline constexpr char FAVORITE_BUTTON_LINE_OFF[] = "#757575";  // the button's frame
+// The button's frame.
+inline constexpr char FAVORITE_BUTTON_LINE_ON[] = "#bcaf75";
+inline constexpr char FAVORITE_BUTTON_LINE_OFF[] = "#757575";
 
 inline constexpr Color STORY_TEXT_COLOR{255, 255, 255, 1};
 inline constexpr Color COLOR_WHITE{255, 255, 255, 1};

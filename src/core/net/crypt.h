@@ -11,7 +11,7 @@ inline Setting<std::string> DefaltAesKey{"DefaltAesKey", "e065d14954abf2ccabd253
 
 std::string IV();  // a new initialisation vector: 16 random letters and digits
 
-// Encrypt and decrypt bytes. Return nothing if the key, the IV or the text is invalid.
+// These return nothing if the key, the IV or the text is invalid.
 std::optional<std::string> EnCrypt(std::string_view plain, std::string_view iv, std::string_view key);
 std::optional<std::string> Decrypt(std::string_view cipher, std::string_view iv, std::string_view key);
 

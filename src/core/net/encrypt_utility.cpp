@@ -7,7 +7,7 @@ namespace {
 // The server's web pages use the same alphabet.
 constexpr std::string_view text_table = "9dP1X7YxO-8npRL_AgiWsJvqCDt0HSwjZfhFbmVuMNycle4I6EzaBKkU3G52orQT";
 constexpr int kKeys = 10;
-constexpr int kStrangersInARow = 10;  // how many characters in a row may be outside the alphabet
+constexpr int kMaxUnknownInARow = 10;  // characters outside the alphabet
 
 using CodeTable = std::array<unsigned, 64>;  // the six bits that each character stands for
 
@@ -68,15 +68,15 @@ std::optional<std::string> Decode(std::string_view code) {
     const CodeTable table = MakeCodeTable(key);
     std::string text;
     unsigned bits = 0;
-    int count = 0, strangers = 0;
+    int count = 0, unknownInARow = 0;
     for (std::size_t i = 2; i < code.size(); ++i) {
         if (static_cast<unsigned char>(code[i]) > 127) return std::nullopt;
         const std::size_t place = text_table.find(code[i]);
         if (place == std::string_view::npos) {
-            if (++strangers > kStrangersInARow) return std::nullopt;
+            if (++unknownInARow > kMaxUnknownInARow) return std::nullopt;
             continue;
         }
-        strangers = 0;
+        unknownInARow = 0;
         bits = (bits << 6 | table[place]) & 0xFFFF;
         count += 6;
         if (count < 8) continue;

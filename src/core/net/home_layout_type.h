@@ -2,22 +2,22 @@
 #pragma once
 
 enum class E_HomeLayoutType {
-    titleLayoutType = 1,            // series of stories
-    storyLayoutType,                // a row of up to six stories
-    bannerLayoutType,               // large banners
-    storyWithBackgroundLayoutType,  // stories in front of a picture
+    titleLayoutType = 1,
+    storyLayoutType,   // a row of up to six stories
+    bannerLayoutType,  // large banners
+    storyWithBackgroundLayoutType,
     titleWithCaptionLayoutType,
     featureStoryLayoutType,  // tiles that open lists of stories or pages
     smallBannerLayoutType,
-    bundleLayoutType,  // bundles of stories and items
+    bundleLayoutType,
     rankingLayoutType,
-    dailyFreeLayoutType,              // characters of the day, whose stories are free
-    imageAppealLayoutType,            // banners below one another
-    miniScrollBannerLayoutType,       // small banners side by side, to scroll through
-    story2baseLayoutType,             // stories in two columns
-    story2baseWithCaptionLayoutType,  // stories in two columns, with captions and ratings
-    storyListLayoutType,              // stories with a description, the rating and buttons
-    newLayoutType,  // a new story that one of its characters recommends, and the latest releases
+    dailyFreeLayoutType,    // characters of the day
+    imageAppealLayoutType,  // banners below one another
+    miniScrollBannerLayoutType,
+    story2baseLayoutType,  // stories in two columns
+    story2baseWithCaptionLayoutType,
+    storyListLayoutType,  // stories with a description, the rating and buttons
+    newLayoutType,        // a new story that one of its characters recommends, and the latest releases
     allFreeStory,
     scenarioChoiceStory,    // stories whose chapters open over time
     pastReleaseLayoutType,  // the stories of past months

@@ -6,7 +6,7 @@ class NetworkThread;
 
 class HttpExchange {
 public:
-    using Fields = std::vector<std::pair<std::string, std::string>>;  // names and values
+    using Fields = std::vector<std::pair<std::string, std::string>>;
 
     // Limits for a reply. Valid replies stay far below them.
     struct Limit {
@@ -16,8 +16,8 @@ public:
         std::chrono::seconds maxSlowTime;
         bool isQueued;  // true: only a few such requests run at once
     };
-    static constexpr std::size_t kMinBytesPerSecond = 100;   // slower transfers end after kMaxSlowTime
-    static constexpr std::chrono::seconds kMaxSlowTime{30};  // how long a transfer may be slower than that
+    static constexpr std::size_t kMinBytesPerSecond = 100;
+    static constexpr std::chrono::seconds kMaxSlowTime{30};
     static constexpr Limit kReplyLimit{32 << 20, std::chrono::minutes(10), kMaxSlowTime};  // for server calls
     static constexpr Limit kPictureLimit{16 << 20, std::chrono::minutes(10), kMaxSlowTime, true};
     // For story packages and movies.
@@ -29,7 +29,7 @@ public:
         Fields form;  // empty for a GET request
         // How long the server may send nothing. Downloads wait longer while others still receive data.
         std::chrono::milliseconds timeout{8000};
-        Limit limit = kReplyLimit;  // how large the reply may be, and how long it may take
+        Limit limit = kReplyLimit;
     };
 
     // Values of Status() if there is no reply.
@@ -55,7 +55,7 @@ public:
     float Progress() const;  // from 0 to 1; 0 while the size is unknown
     std::shared_ptr<const std::string> Body() const;  // null until it is done
 
-    struct State;  // the transfer's data, shared with the network thread
+    struct State;
 
 private:
     std::shared_ptr<NetworkThread> thread_;

@@ -13,8 +13,8 @@ using Clock = std::chrono::steady_clock;
 
 constexpr long kRedirects = 5;
 constexpr std::chrono::milliseconds kNothingToDo{60'000};
-constexpr int kAtATime = 6;  // queued requests that run at once; more would slow each other down
-constexpr long kKept = 3;    // seconds that an idle connection is kept: many servers close it after 5
+constexpr int kMaxQueuedRunning = 6;  // more would slow each other down
+constexpr long kMaxIdleSeconds = 3;   // many servers close idle connections after 5
 
 bool IsThisMachine(const std::string& host) {
     in_addr number{};
@@ -48,10 +48,10 @@ public:
             return;
         }
         SetOptions();
-        curl_multi_add_handle(thread_.multi_, easy_);
+        curl_multi_add_handle(thread_.curlMulti_, easy_);
     }
     ~Transfer() {
-        curl_multi_remove_handle(thread_.multi_, easy_);
+        curl_multi_remove_handle(thread_.curlMulti_, easy_);
         curl_easy_cleanup(easy_);
         curl_slist_free_all(headers_);
     }
@@ -69,8 +69,8 @@ public:
         // On a slow connection, parallel downloads pause in turn. So data for any of them puts off the
         // timeout.
         const bool isCall = !form_.empty();
-        const auto lastSign = isCall ? lastSign_ : std::max(lastSign_, thread_.lastActivity_);
-        return std::min({lastSign + exchange_->request.timeout, tooSlow_, end_});
+        const auto lastActivity = isCall ? lastActivity_ : std::max(lastActivity_, thread_.lastActivity_);
+        return std::min({lastActivity + exchange_->request.timeout, slowDeadline_, deadline_});
     }
 
     void End(CURLcode result) {
@@ -106,7 +106,7 @@ private:
         // With HTTP/2, all requests would share one connection, even after it has broken.
         Set(CURLOPT_HTTP_VERSION, CURL_HTTP_VERSION_1_1);
         Set(CURLOPT_NOSIGNAL, 1L);
-        Set(CURLOPT_MAXAGE_CONN, kKept);
+        Set(CURLOPT_MAXAGE_CONN, kMaxIdleSeconds);
         Set(CURLOPT_QUICK_EXIT, 1L);       // don't wait for the DNS lookup of a request that was given up
         Set(CURLOPT_ACCEPT_ENCODING, "");  // all encodings that the library supports
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
@@ -135,8 +135,8 @@ private:
     }
 
     static std::size_t Send(char* to, std::size_t, std::size_t room, Transfer* transfer) {
-        const std::size_t count = transfer->form_.copy(to, room, transfer->sent_);
-        transfer->sent_ += count;
+        const std::size_t count = transfer->form_.copy(to, room, transfer->formBytesSent_);
+        transfer->formBytesSent_ += count;
         return count;
     }
     static std::size_t Receive(const char* bytes, std::size_t, std::size_t count, Transfer* transfer) {
@@ -147,13 +147,14 @@ private:
         }
         exchange.body.append(bytes, count);
         const auto now = Clock::now();
-        const std::chrono::milliseconds bought(count * 1000 / HttpExchange::kMinBytesPerSecond);
-        transfer->tooSlow_ = std::min(transfer->tooSlow_ + bought, now + exchange.request.limit.maxSlowTime);
+        const std::chrono::milliseconds extraTime(count * 1000 / HttpExchange::kMinBytesPerSecond);
+        transfer->slowDeadline_ =
+            std::min(transfer->slowDeadline_ + extraTime, now + exchange.request.limit.maxSlowTime);
         return count;
     }
     static int Watch(Transfer* transfer, curl_off_t size, curl_off_t received, curl_off_t, curl_off_t sent) {
-        if (received + sent != transfer->moved_) transfer->lastSign_ = Clock::now();
-        transfer->moved_ = received + sent;
+        if (received + sent != transfer->bytesMoved_) transfer->lastActivity_ = Clock::now();
+        transfer->bytesMoved_ = received + sent;
         if (size > 0) transfer->exchange_->progress = static_cast<float>(received) / static_cast<float>(size);
         return 0;
     }
@@ -164,12 +165,12 @@ private:
     CURL* easy_ = curl_easy_init();
     curl_slist* headers_ = nullptr;
     std::string form_;
-    std::size_t sent_ = 0;  // bytes of the form that were sent
-    curl_off_t moved_ = 0;
-    Clock::time_point lastSign_ = Clock::now();
-    // When the transfer ends because it is too slow. Each byte puts this off.
-    Clock::time_point tooSlow_ = lastSign_ + exchange_->request.limit.maxSlowTime;
-    const Clock::time_point end_ = lastSign_ + exchange_->request.limit.maxTime;
+    std::size_t formBytesSent_ = 0;
+    curl_off_t bytesMoved_ = 0;
+    Clock::time_point lastActivity_ = Clock::now();
+    // Each byte puts it off, so only too slow a transfer reaches it.
+    Clock::time_point slowDeadline_ = lastActivity_ + exchange_->request.limit.maxSlowTime;
+    const Clock::time_point deadline_ = lastActivity_ + exchange_->request.limit.maxTime;
     bool isOver_ = false;
 };
 
@@ -184,7 +185,7 @@ bool NetworkThread::IsSafe(const ParsedUrl& address) {
 
 NetworkThread::NetworkThread() {
     curl_global_init(CURL_GLOBAL_DEFAULT);
-    multi_ = curl_multi_init();
+    curlMulti_ = curl_multi_init();
     thread_ = std::thread([this] { Run(); });
 }
 
@@ -193,7 +194,7 @@ NetworkThread::~NetworkThread() {
     Wake();
     thread_.join();
     transfers_.clear();
-    curl_multi_cleanup(multi_);
+    curl_multi_cleanup(curlMulti_);
 }
 
 void NetworkThread::Add(std::shared_ptr<HttpExchange::State> exchange) {
@@ -212,18 +213,18 @@ void NetworkThread::Prioritize(const std::string& url) {
                                   [&](const auto& other) { return other->request.url != url; });
 }
 
-void NetworkThread::Wake() { curl_multi_wakeup(multi_); }
+void NetworkThread::Wake() { curl_multi_wakeup(curlMulti_); }
 
 void NetworkThread::Run() {
     while (!isEnding_) {
         std::erase_if(transfers_, [](const auto& transfer) { return transfer->IsOver(); });
         StartTransfers();
         int running = 0;
-        curl_multi_perform(multi_, &running);
+        curl_multi_perform(curlMulti_, &running);
         EndFinishedTransfers();
         const auto wait = EndTimedOutTransfers();
         int count = 0;
-        curl_multi_poll(multi_, nullptr, 0, static_cast<int>(wait.count()), &count);
+        curl_multi_poll(curlMulti_, nullptr, 0, static_cast<int>(wait.count()), &count);
         if (count > 0) lastActivity_ = Clock::now();
     }
 }
@@ -236,7 +237,8 @@ void NetworkThread::StartTransfers() {
     std::ranges::for_each(newRequests_, begin);
     newRequests_.clear();
     std::erase_if(queuedRequests_, [](const auto& exchange) { return exchange->isCancelled.load(); });
-    while (!queuedRequests_.empty() && std::ranges::count_if(transfers_, &Transfer::IsQueued) < kAtATime) {
+    while (!queuedRequests_.empty() &&
+           std::ranges::count_if(transfers_, &Transfer::IsQueued) < kMaxQueuedRunning) {
         begin(queuedRequests_.back());  // the newest request is probably for the current screen
         queuedRequests_.pop_back();
     }
@@ -244,7 +246,7 @@ void NetworkThread::StartTransfers() {
 
 void NetworkThread::EndFinishedTransfers() {
     int left = 0;
-    while (const CURLMsg* message = curl_multi_info_read(multi_, &left)) {
+    while (const CURLMsg* message = curl_multi_info_read(curlMulti_, &left)) {
         for (const auto& transfer : transfers_) {
             if (transfer->Is(message->easy_handle)) transfer->End(message->data.result);
         }

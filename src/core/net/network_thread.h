@@ -14,7 +14,7 @@ struct HttpExchange::State {
     Request request;
     std::atomic<bool> isCancelled = false;
     std::atomic<float> progress = 0;
-    std::optional<PendingWork> pendingWork{std::in_place};  // until the reply is complete, tests wait for it
+    std::optional<PendingWork> pendingWork{std::in_place};  // tests wait until it is reset
     // The network thread writes these values. They are constant once the main thread has set isDone.
     int status = 0;
     std::string body;
@@ -23,7 +23,7 @@ struct HttpExchange::State {
 
 class NetworkThread {
 public:
-    static std::shared_ptr<NetworkThread> Get();  // the app's only network thread
+    static std::shared_ptr<NetworkThread> Get();
     // Whether the app may call this address: it must have HTTPS, or be on this machine.
     static bool IsSafe(const ParsedUrl& address);
 
@@ -32,24 +32,24 @@ public:
     NetworkThread(const NetworkThread&) = delete;
 
     void Add(std::shared_ptr<HttpExchange::State> exchange);  // starts or queues the request
-    void Wake();                              // wakes the thread, so that it notices isCancelled
-    void Prioritize(const std::string& url);  // moves a queued request for this URL to the front
+    void Wake();  // wakes the thread, so that it notices isCancelled
+    void Prioritize(const std::string& url);
 
 private:
-    class Transfer;  // a request that is running
+    class Transfer;
 
-    void Run();             // the thread's main loop
-    void StartTransfers();  // starts new and queued requests
+    void Run();
+    void StartTransfers();
     void EndFinishedTransfers();
     std::chrono::milliseconds EndTimedOutTransfers();  // returns the time until the next timeout
 
-    void* multi_;  // libcurl's handle for all transfers
-    std::mutex mutex_;
-    // Requests that haven't started: new ones, and those that wait until others have ended.
+    void* curlMulti_;
+    std::mutex mutex_;  // guards newRequests_ and queuedRequests_
+    // Requests that haven't started. The queued ones wait until others have ended.
     std::vector<std::shared_ptr<HttpExchange::State>> newRequests_, queuedRequests_;
     std::atomic<bool> isEnding_ = false;
     // Only used on the network thread, except for thread_:
     std::vector<std::unique_ptr<Transfer>> transfers_;
-    std::chrono::steady_clock::time_point lastActivity_;  // when any transfer was last active
+    std::chrono::steady_clock::time_point lastActivity_;
     std::thread thread_;
 };

@@ -17,7 +17,7 @@ public:
     explicit QHttp(std::string url) { request_.url = std::move(url); }
 
     void SetTimeout(std::chrono::milliseconds timeout) { request_.timeout = timeout; }
-    void SetLimit(HttpExchange::Limit limit) { request_.limit = limit; }  // limits the reply's size and time
+    void SetLimit(HttpExchange::Limit limit) { request_.limit = limit; }
     void SetHeader(std::string key, std::string value) {
         request_.headers.emplace_back(std::move(key), std::move(value));
     }

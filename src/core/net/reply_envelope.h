@@ -4,6 +4,5 @@
 #include "core/net/tc_http_web_request.h"
 
 namespace Tacet {
-// Parses the whole text that the server has sent.
 ApiResponseInfo ParseReply(std::string_view reply);
 }  // namespace Tacet

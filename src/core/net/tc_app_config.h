@@ -31,21 +31,18 @@ inline constexpr int CONTENT_ID = 182;             // the app's id in the link s
 inline constexpr char PURCHASE_API[] = "/purchase_aos_api.php";  // registers a purchase
 // Moves an account to this device.
 inline constexpr char TACET_TRANSFER_API_URL[] = "/user_transfer_api.php";
-// Moves an account to this device, with the reader's passport account.
 inline constexpr char TACET_TRANSFER_TESSERA_API_URL[] = "/user_transfer_tessera_api.php";
 inline constexpr char TACET_USER_REGISTRATION_API_URL[] = "/user_registration_api.php";
 inline constexpr char TACET_DEVICE_INFO_UPDATE_API_URL[] = "/device_registration_api.php";
-// Sends the device's advertising id.
 inline constexpr char TACET_ADID_REGISTRATION_API_URL[] = "/ad_registration_api.php";
 inline constexpr char TACET_DOWNLOAD_API_URL[] = "/download_api.php";  // lists the files of packages
 
 inline constexpr float TACET_DOWNLOAD_TIMEOUT = 10;  // seconds for which the server may send nothing
-// The folder of the resource packages on the server. Ends in a slash.
+// The folders of the resource packages on the server and on the device. They end in a slash.
 inline std::string TACET_DOWNLOAD_API_DLC_URL_ROOT() { return SRC_DOMAIN.Get() + "/dlc/"; }
-// The folder of the resource packages on the device. Ends in a slash.
 inline std::string TACET_DOWNLOAD_API_DLC_SAVE_ROOT() { return DataFolder::Path().string() + "/dlc/"; }
 
-inline constexpr float DEFAULT_VOLUME = 1;                         // until the reader changes it
+inline constexpr float DEFAULT_VOLUME = 1;
 inline constexpr bool DEFAULT_MUTE = false;                        // not used
 inline constexpr float DEFAULT_FADE_TIME = 0.2f;                   // not used
 inline constexpr char AUDIO_CLIP_EXTENSION[] = ".mp3";             // not used

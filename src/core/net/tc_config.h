@@ -10,11 +10,11 @@ inline constexpr char API_HTTP_CONTENT_TYPE[] = "application/x-www-form-urlencod
 inline constexpr char PROTOCOL_FILE[] = "file://";                                    // not used
 
 // Fields of server calls and of their replies.
-inline constexpr char POST_KEY_UID[] = "kmop_uid";                 // the user's id
-inline constexpr char POST_KEY_INSTALL_TOKEN[] = "install_token";  // sent by the server at the registration
-inline constexpr char POST_KEY_PRIVATECODE[] = "private_code";     // the account's id for a transfer
-inline constexpr char POST_KEY_TRANSFER_ID[] = "transfer_id";      // not used
-inline constexpr char POST_KEY_PASSWORD[] = "password";            // for moving an account
+inline constexpr char POST_KEY_UID[] = "kmop_uid";
+inline constexpr char POST_KEY_INSTALL_TOKEN[] = "install_token";      // sent by the server at registration
+inline constexpr char POST_KEY_PRIVATECODE[] = "private_code";         // the account's id for a transfer
+inline constexpr char POST_KEY_TRANSFER_ID[] = "transfer_id";          // not used
+inline constexpr char POST_KEY_PASSWORD[] = "password";                // for moving an account
 inline constexpr char POST_KEY_TRANSFER_ACTION[] = "transfer_action";  // not used
 // LinkService's id of this device, in calls about the device.
 inline constexpr char POST_KEY_DEVICE_UID[] = "device_uid";
@@ -22,7 +22,7 @@ inline constexpr char POST_KEY_VID[] = "vid";          // LinkService's id of th
 inline constexpr char POST_KEY_OLD_VID[] = "old_vid";  // an older id of this device from LinkService
 inline constexpr char POST_KEY_APPLI_VERSION[] = "appli_version";
 inline constexpr char POST_KEY_DEVICE_NAME[] = "device_name";
-inline constexpr char POST_KEY_CARRIER[] = "carrier";  // the mobile network's name
+inline constexpr char POST_KEY_CARRIER[] = "carrier";
 inline constexpr char POST_KEY_OS_VERSION[] = "os_version";
 inline constexpr char POST_KEY_TIMEZONE[] = "timezone";
 inline constexpr char POST_KEY_CONNECTION_TYPE[] = "connection_type";  // see TcPlugin::GetConnectionType()
@@ -37,15 +37,15 @@ inline constexpr char POST_KEY_RESULT[] = "result";            // true if the ca
 inline constexpr char POST_KEY_ERROR[] = "error";              // the object with the next two fields
 inline constexpr char POST_KEY_ERROR_CODE[] = "error_status";  // a number, see ERROR_CODE
 inline constexpr char POST_KEY_ERROR_MESSAGE[] = "error_message";
-inline constexpr char POST_KEY_AES_KEY[] = "secret_key";        // the key that encrypts the user's calls
-inline constexpr char POST_KEY_PUSH_TOKEN[] = "push_token";     // for notifications, see TcFcm
-inline constexpr char POST_KEY_AD_ID[] = "ad_id";               // the device's advertising id
+inline constexpr char POST_KEY_AES_KEY[] = "secret_key";  // the key that encrypts the user's calls
+inline constexpr char POST_KEY_PUSH_TOKEN[] = "push_token";
+inline constexpr char POST_KEY_AD_ID[] = "ad_id";
 inline constexpr char POST_KEY_PLAIN[] = "plain_flag";          // asks for an unencrypted reply; always true
 inline constexpr char POST_KEY_INTEGRATE[] = "integrate_flag";  // always true
 
 // Query parameters of every call.
-inline constexpr char GET_KEY_UID[] = "uid";           // the user's id
-inline constexpr char GET_KEY_PLATFORM_ID[] = "pfid";  // the kind of device
+inline constexpr char GET_KEY_UID[] = "uid";
+inline constexpr char GET_KEY_PLATFORM_ID[] = "pfid";
 
 // Prefixes for the keys of unencrypted preferences. F_ stands for a float, B_ for a bool, I_ for an int.
 inline constexpr char F_PREF_KEY_SOUND_VOLUME[] = "SOUND_VOLUME_";  // followed by "BGM" or "SE"
@@ -56,13 +56,13 @@ inline constexpr char I_PREF_KEY_PERMISSION_CHECKED[] = "PERMISSION_CHECKED_";
 // Errors in the server's replies. Timeout and Exception are the app's own.
 enum class ERROR_CODE {
     None = 0,
-    Transferred = 1003,  // the account now belongs to another device
+    Transferred = 1003,
     AccountDeleted = 1004,
     Maintenance = 7000,
-    MaintenanceParts = 7001,  // a part of the server is in maintenance
-    ForceUpdate = 8000,       // the app must be updated
-    Timeout = 9900,           // the server didn't reply in time
-    Exception = 9999,         // the call couldn't be encrypted
+    MaintenanceParts = 7001,
+    ForceUpdate = 8000,
+    Timeout = 9900,
+    Exception = 9999,  // the call couldn't be encrypted
 };
 
 // The server's numbers for kinds of devices.

@@ -69,7 +69,6 @@ bool AddEncryptedForm(QHttp& http, const Tacet::ApiRequestInfo& call) {
     return true;
 }
 
-// Sends the request. Returns the error, or nothing if there is a reply.
 Task<std::optional<Tacet::ApiErrorInfo>> Exchange(QHttp& http) {
     http.SetTimeout(std::chrono::milliseconds(Tacet::TcAppConfig::API_TIMEOUT.Get()));
     co_await http.ExecAPI();

@@ -15,7 +15,7 @@
 
 namespace Tacet {
 
-namespace TcHttpWebRequest {  // errors of server calls
+namespace TcHttpWebRequest {
 enum class ErrorStatus {
     None,  // no error, or a reply without {...}, which isn't from the app's server
     Timeout,
@@ -23,9 +23,9 @@ enum class ErrorStatus {
     AccountDeleted,
     Maintenance,
     MaintenanceParts,  // a part of the server is in maintenance
-    ForceUpdate,       // the app must be updated
-    ApiError,          // any other error
-    Exception,         // the call couldn't be encrypted
+    ForceUpdate,
+    ApiError,   // any other error
+    Exception,  // the call couldn't be encrypted
 };
 }
 
@@ -48,14 +48,13 @@ struct ApiRequestInfo {
     // `post` and `get`: the call's own fields, in order. Adds the fields that every call has.
     explicit ApiRequestInfo(std::string url, Json::Object post = {}, Json::Object get = {});
 
-    std::string url;                       // a path on the server
-    Json::Object postDataMap, getDataMap;  // form fields and query parameters
-    std::string uid, aesKey;               // of the user who made the call
+    std::string url;  // a path on the server
+    Json::Object postDataMap, getDataMap;
+    std::string uid, aesKey;
 };
 
-// Sends a call. `retryCount`: how often it was sent before.
+// `retryCount`: how often the call was sent before.
 Task<ApiResponseInfo> Send(ApiRequestInfo call, int retryCount);
-// Creates a call from these fields and sends it.
 Task<ApiResponseInfo> SendOnce(std::string path, Json::Object post = {}, Json::Object get = {});
 
 // Sends unencrypted fields to any address.

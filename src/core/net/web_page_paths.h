@@ -20,25 +20,20 @@ inline constexpr char WEBVIEW_CAMPAIGN_ITEM[] = "/webview/campaign_item.php?ca={
 // The form for transferring purchases, which the title screen opens.
 inline constexpr char WEBVIEW_ZEPH_TRANSFER[] = "/webview/zeph_transfer/input.php";
 inline constexpr char WEBVIEW_COMMON_TUTORIAL[] = "/webview/common.php?tf={0}";  // not used
-// The credits.
 inline constexpr char WEBVIEW_SPECIAL_THANKS[] = "/webview/common.php?tf=52SUdmCkmf0XrKtYXItUp";
 // A page about a vote: {0} is the vote, {1} the page, such as VOTE_HOWTO.
 inline constexpr char WEBVIEW_COMMON_VOTE[] = "/webview/vote_event/vote_common.php?vote={0}&tf={1}";
 inline constexpr char WEBVIEW_VOTE_NEWS_TOPICS[] = "/webview/vote_event/vote_topics.php?vote={0}";
 inline constexpr char WEBVIEW_VOTE_HISTORY[] = "/webview/vote_event/vote_history.php?vote={0}";
 inline constexpr char WEBVIEW_VOTE_TICKET_HISTORY[] = "/webview/vote_event/vote_ticket_history.php?vote={0}";
-// A page about a gacha, a lottery for items.
 inline constexpr char WEBVIEW_COMMON_GACHA[] =
     "/webview/gacha_event/gacha_event_common.php?gacha={0}&tf={1}&gacha_image={2}&n={3}&r={4}&sr={5}";
 // How likely each kind of item is in a gacha.
 inline constexpr char WEBVIEW_GACHA_RATE[] =
     "/webview/common.php?tf=11CUXh0xXwSuXKCg&gacha_image={0}&n={1}&r={2}&sr={3}";
-inline constexpr char WEBVIEW_HELP_INFO[] = "/webview/help_info.php?tf={0}";  // the help page {0}
-// How the reader has earned their score with a character.
+inline constexpr char WEBVIEW_HELP_INFO[] = "/webview/help_info.php?tf={0}";
 inline constexpr char WEBVIEW_MYROOM_SCORE_HISTORY[] = "/webview/myroom_score_history.php?charaid={0}";
-// Explains the free stories of each day.
 inline constexpr char WEBVIEW_HOME_DAILY_FREE_HELP[] = "/webview/help_info.php?tf=11CxXMtYbwCVObCg";
-// Explains notifications from "my room".
 inline constexpr char WEBVIEW_MYROOM_NOTICE_HELP[] = "/webview/help_info.php?tf=11tvbatUolvU34HxbhCg";
 inline constexpr char WEBVIEW_GIFT_HELP_URL[] = "/webview/gift_help.php";
 // Information before a vote begins.
@@ -49,9 +44,7 @@ inline constexpr char WEBVIEW_BIRTHDAY_CAUTION[] = "/webview/birthday_caution.ph
 inline constexpr char WEBVIEW_PUSH_NOTICE_INFO[] = "/webview/help_info.php?tf=12SYsz0XoItkAMDUJ";
 // Asks new readers to allow notifications.
 inline constexpr char WEBVIEW_PUSH_PERMIT[] = "/webview/common.php?tf=62HxJa0YQIDq-e0qA";
-// Links a passport account.
 inline constexpr char WEBVIEW_TESSERA_LINK[] = "/webview/tessera.php?kmop_uid={0}&platform_id={1}";
-// Moves an account to this device, with the reader's passport account.
 inline constexpr char WEBVIEW_TESSERA_TRANSFER[] = "/webview/tessera_transfer.php?kmop_uid={0}";
 // What to know before moving an account, or linking a passport account.
 inline constexpr char WEBVIEW_TESSERA_CAUTION[] = "/webview/common.php?tf=00SYJaHkJzCJrFCqJBtvr4";
@@ -61,7 +54,7 @@ inline constexpr char WEBVIEW_TESSERA_SHOP[] = "/webview/common.php?tf=20HYJaSkJ
 inline constexpr char WEBVIEW_PRIVACY_INFO[] = "/webview/privacy_info.php?p={0}&id={1}&n={2}";
 
 // The vote's help pages: values for {1} in WEBVIEW_COMMON_VOTE.
-inline constexpr char VOTE_HOWTO[] = "11HuoKCsoNtkHKtE";  // explains how to vote
+inline constexpr char VOTE_HOWTO[] = "11HuoKCsoNtkHKtE";
 // Shown at the first visit to a vote.
 inline constexpr char VOTE_TUTORIAL_INFO_1[] = "90HurBDJrBHqgISumf07o6";
 // Shown after the reader's first vote.

@@ -9,9 +9,8 @@ namespace Tacet::TcSoundUtility {
 enum class SoundType { SE = 0, BGM = 1 };
 BOOST_DESCRIBE_ENUM(SoundType, SE, BGM)
 
-// How music is played.
 struct BGMOption {
-    bool isCrossFade = false;  // the old music fades out while the new one fades in
+    bool isCrossFade = false;
     bool isLoop = false;
     float fadeTime = 0;  // seconds of each fade; 0 for none
 

@@ -11,7 +11,6 @@ namespace Tacet::Core {
 
 namespace {
 
-// Returns the file if the sound was downloaded.
 std::optional<std::filesystem::path> DownloadedFile(std::string_view name, TcSoundUtility::SoundType type) {
     if (DataFolder::Path().empty()) return std::nullopt;
     const auto folder = DataFolder::Path() / TcAppConfig::DOWNLOAD_AUDIO_CLIP_DIRECTORY / EnumName(type);

@@ -10,27 +10,24 @@ public:
     using SoundType = TcSoundUtility::SoundType;
     using BGMOption = TcSoundUtility::BGMOption;
 
-    void Initialize();  // creates the players
-    // Plays a sound, and loads it first if necessary. If the same music is already playing, it continues.
+    void Initialize();
+    // These play a sound, see TcSoundUtility::Play().
     void SetSound(std::string fileName, SoundType type, BGMOption option);
-    // Plays a sound that is already loaded.
     void SetSound(std::shared_ptr<AudioClip> audioClip, SoundType type, BGMOption option);
     void Stop(SoundType type, float fadeTime);
     void SetVolume(SoundType type, float volume) { soundPlayerContainer_[type].SetVolume(volume); }
     void SetMute(SoundType type, bool mute) { soundPlayerContainer_[type].SetMute(mute); }
-    void UnloadSoundClips(bool isAll);  // frees all loaded sounds, or all but the last one of each type
+    void UnloadSoundClips(bool isAll);
 
 private:
-    // Loads the sound if necessary, and plays it.
     Task<> Play(std::string name, SoundType type, BGMOption option, std::shared_ptr<AudioClip> clip);
-    // Loads the sound, or takes it from audioClipInfos_, and sets its options.
     Task<std::shared_ptr<AudioClipInfo>> Register(std::string name, SoundType type, BGMOption option,
                                                   std::shared_ptr<AudioClip> clip);
     static Task<std::shared_ptr<AudioClip>> LoadAudioClip(std::string name, SoundType type);
 
-    std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer_;  // two players for each type
+    std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer_;
     std::map<SoundType, std::string> playName_;  // name of the last requested sound; empty after Stop()
-    std::map<std::string, std::shared_ptr<AudioClipInfo>> audioClipInfos_;  // loaded sounds by name
+    std::map<std::string, std::shared_ptr<AudioClipInfo>> audioClipInfos_;
 };
 
 }  // namespace Tacet::Core

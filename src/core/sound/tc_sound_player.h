@@ -34,13 +34,13 @@ private:
     Task<> Play(std::shared_ptr<const AudioClipInfo> info);
     Task<> PlayMusic(std::shared_ptr<const AudioClipInfo> info);
     void PlayEffect(const AudioClipInfo& info);
-    Task<> Stop(float fadeTime);                 // fades out if a sound is playing
-    Task<> FadeOut(float seconds);               // fades to silence, then stops the source
-    Task<> FadeTo(float volume, float seconds);  // waits until the volume has changed
+    Task<> Stop(float fadeTime);
+    Task<> FadeOut(float seconds);
+    Task<> FadeTo(float volume, float seconds);
 
     Ref<AudioSource> source_;
-    TaskHandle play_, stop_;  // the tasks that start and stop a sound
-    double fadeOutEnd_ = 0;   // end of the fade-out, by Clock::Now(); until then, SetVolume() has no effect
+    TaskHandle play_, stop_;
+    double fadeOutEnd_ = 0;  // end of the fade-out, by Clock::Now(); until then, SetVolume() has no effect
 };
 
 }  // namespace Tacet::Core

@@ -7,12 +7,11 @@ namespace Tacet::Core {
 
 class TcSoundPlayerPairContainer {
 public:
-    // One of the two players.
     enum class PAIR { FIRST = 0, SECOND = 1 };
     BOOST_DESCRIBE_NESTED_ENUM(PAIR, FIRST, SECOND)
 
-    void Initialize(Object& parent, TcSoundUtility::SoundType type);  // creates both players
-    bool NullCheck() const;                                           // true if both players exist
+    void Initialize(Object& parent, TcSoundUtility::SoundType type);
+    bool NullCheck() const;  // true if both players exist
     bool IsPlaying() const;
 
     void Play(std::shared_ptr<const AudioClipInfo> audioClipInfo);
@@ -21,8 +20,8 @@ public:
     void SetMute(bool mute);
 
 private:
-    std::map<PAIR, Ref<TcSoundPlayer>> container_;  // the two players
-    PAIR main_ = PAIR::FIRST;                       // plays the latest sound
+    std::map<PAIR, Ref<TcSoundPlayer>> container_;
+    PAIR main_ = PAIR::FIRST;  // plays the latest sound
 };
 
 }  // namespace Tacet::Core

@@ -30,17 +30,16 @@ void UnloadSoundClips(bool isAll);
 
 // Creates the manager if necessary.
 void StartUp();
-inline RunState<Ref<Core::TcSoundManager>> manager;  // plays the sounds; null until StartUp()
+inline RunState<Ref<Core::TcSoundManager>> manager;  // null until StartUp()
 
 // Handlers that replace the functions above.
 inline RunState<OverrideHandlers<void(std::string fileName, SoundType)>> OnPlay;
 inline RunState<OverrideHandlers<void(std::shared_ptr<AudioClip>, SoundType)>> OnPlayAudioClip;
 inline RunState<OverrideHandlers<void(SoundType)>> OnStop;
-// Handlers that replace the functions for volume and mute.
 inline RunState<OverrideHandlers<void(SoundType, float volume)>> OnSetVolume;
 inline RunState<OverrideHandlers<float(SoundType)>> OnGetVolume;
 inline RunState<OverrideHandlers<void(SoundType, bool mute)>> OnSetMute;
 inline RunState<OverrideHandlers<bool(SoundType)>> OnGetMute;
-inline RunState<OverrideHandlers<void(bool isAll)>> OnUnloadSoundClips;  // replaces UnloadSoundClips()
+inline RunState<OverrideHandlers<void(bool isAll)>> OnUnloadSoundClips;
 
 }  // namespace Tacet::TcSoundUtility

@@ -16,7 +16,6 @@ namespace {
 
 using std::filesystem::path;
 
-// Lists a folder or, with a recursive iterator, its subfolders, too.
 template <class Iterator>
 std::vector<path> List(const path& folder) {
     std::error_code error;

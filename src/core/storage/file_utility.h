@@ -27,9 +27,9 @@ void DeleteStories();       // deletes the files of all stories, and the list of
 
 // Deletes the old files in a folder and its subfolders. The subfolders themselves stay.
 void DeleteDirectoryKeepDays(const std::filesystem::path& folder, int keepDays);
-bool IsDeleteCheck(int day, int keepDays);  // whether a file of this `day` (20240501) is old enough to delete
-int LastUse(const std::filesystem::path& path);   // the day (20240501) of the last change or MarkUse()
-void MarkUse(const std::filesystem::path& path);  // sets the day of the last use to today
+bool IsDeleteCheck(int day, int keepDays);       // whether a file of `day` (20240501) is old enough to delete
+int LastUse(const std::filesystem::path& path);  // the day (20240501) of the last change or MarkUse()
+void MarkUse(const std::filesystem::path& path);
 
 void DeleteDirectory(const std::filesystem::path& folder);
 void DeleteFile(const std::filesystem::path& file);

@@ -63,7 +63,7 @@ std::optional<Json::Object> Identity::Read(const Json::Tree& data) {
 
 bool Identity::CanBeStored() {
     constexpr char kTrial[] = "TRIAL";
-    constexpr std::size_t kEnough = 64 * 1024;  // bytes for an identity and the backup file
-    return Preferences::WriteBatch({}, {{kTrial, std::string(kEnough, ' ')}}) &&
+    constexpr std::size_t kNeededBytes = 64 * 1024;  // for an identity and the backup file
+    return Preferences::WriteBatch({}, {{kTrial, std::string(kNeededBytes, ' ')}}) &&
            Preferences::WriteBatch({kTrial}, {});
 }

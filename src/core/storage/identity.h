@@ -22,7 +22,7 @@ bool IsValid(const Json::Object& members);
 // the user id is invalid.
 std::optional<Json::Object> Read(const Json::Tree& data);
 
-// Whether the device can store an identity. False if the disk is full or read-only.
+// Returns false if the disk is full or read-only.
 bool CanBeStored();
 
 }  // namespace Identity

@@ -1,5 +1,5 @@
-// The keys of the app's data in TcPermanentData. A gacha is a lottery for items, "my room" a character's
-// room. Unless noted otherwise, the caller replaces "{0}" by an id or a name.
+// The keys of the app's data in TcPermanentData. Unless noted otherwise, the caller replaces "{0}" by an id
+// or a name.
 //
 // Keys with NEW_DISPLAY, NEW_DATE, LATEST_DATE or BADGE_DATE in their names hold the date up to which the
 // reader has seen the entries. A badge marks newer entries.
@@ -7,23 +7,20 @@
 
 namespace PrefsDataKey {
 
-// When the catalogue was last checked; not used.
-inline constexpr char CHECK_MASTER_DATETIME[] = "CHECK_MASTER_DATETIME";
-// When the home screen's data was last loaded; never read.
-inline constexpr char CHECK_HOME_DATETIME[] = "CHECK_HOME_DATETIME";
+inline constexpr char CHECK_MASTER_DATETIME[] = "CHECK_MASTER_DATETIME";  // not used
+inline constexpr char CHECK_HOME_DATETIME[] = "CHECK_HOME_DATETIME";      // never read
 // The stories whose details the reader opened last.
 inline constexpr char RECCOMEND_DATA[] = "RECCOMEND_DATA";
 // Stories for sale whose details the reader opened last, without owning them.
 inline constexpr char RECCOMEND_NOT_BUY_DATA[] = "RECCOMEND_NOT_BUY_DATA";
-inline constexpr char TITLE_SEARCH_WORD[] = "TITLE_SEARCH_WORD";  // the last search for titles
+inline constexpr char TITLE_SEARCH_WORD[] = "TITLE_SEARCH_WORD";
 inline constexpr char STORY_CLEAR_COUNT[] = "STORY_CLEAR_COUNT";  // stories since the last recommendation
-inline constexpr char NEW_DISPLAY_NEWS[] = "NEW_DISPLAY_NEWS";    // date of the newest news seen
-// Date of the newest personal news seen.
-inline constexpr char NEW_DISPLAY_NEWS_USER[] = "NEW_DISPLAY_NEWS_USER";
-inline constexpr char NEW_DISPLAY_NEW_TAB[] = "NEW_DISPLAY_NEW_TAB";    // date of the newest story seen
-inline constexpr char NEW_DISPLAY_FREE_TAB[] = "NEW_DISPLAY_FREE_TAB";  // date of the newest free story seen
-inline constexpr char NEW_DISPLAY_ENQUETE[] = "NEW_DISPLAY_ENQUETE";    // date of the newest survey seen
-inline constexpr char NEW_DISPLAY_CAMPAIGN[] = "NEW_DISPLAY_CAMPAIGN";  // date of the newest campaign seen
+inline constexpr char NEW_DISPLAY_NEWS[] = "NEW_DISPLAY_NEWS";
+inline constexpr char NEW_DISPLAY_NEWS_USER[] = "NEW_DISPLAY_NEWS_USER";  // personal news
+inline constexpr char NEW_DISPLAY_NEW_TAB[] = "NEW_DISPLAY_NEW_TAB";      // new stories
+inline constexpr char NEW_DISPLAY_FREE_TAB[] = "NEW_DISPLAY_FREE_TAB";    // free stories
+inline constexpr char NEW_DISPLAY_ENQUETE[] = "NEW_DISPLAY_ENQUETE";
+inline constexpr char NEW_DISPLAY_CAMPAIGN[] = "NEW_DISPLAY_CAMPAIGN";
 inline constexpr char POLICY_VERSION[] = "POLICY_VERSION";  // the terms that the reader has agreed to
 // "1": the reader has closed the page about birthdays.
 inline constexpr char BIRTHDAY_CAUTION_POPUP_FLAG[] = "BIRTHDAY_CAUTION_POPUP_FLAG";
@@ -31,51 +28,41 @@ inline constexpr char BULK_DOWNLOAD_DATA[] = "BULK_DOWNLOAD_DATA";  // completel
 // For how many months a plan had run at the reader's last visit. If the number has grown, the app says that
 // the plan was renewed. {0} is the plan's item id.
 inline constexpr char SUBSCRIPTIONS_MONTH_CHECK[] = "SUBSCRIPTIONS_MONTH_CHECK_{0}";
-// Set when the app has reported the reader's first purchase.
+// Set when the app has reported these purchases, see AdjustSettings.
 inline constexpr char FIRST_PURCHASED_FLAG[] = "FIRST_PURCHASED_FLAG";
-// Set when the app has reported the reader's first normal plan.
 inline constexpr char FIRST_PURCHASED_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_SUBSCRIBE_FLAG";
-// Set when the app has reported the reader's first custom plan.
 inline constexpr char FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG[] = "FIRST_PURCHASED_NEW_SUBSCRIBE_FLAG";
-// Set when the app has sent a second event about the reader's first custom plan.
 inline constexpr char FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG[] =
     "FIRST_PURCHASED_HIGH_CUSTOM_SUBSCRIBE_FLAG";
-inline constexpr char STARTUP_POPUP_DATA[] = "STARTUP_POPUP_DATA_{0}";  // when web page {0} was last shown
-inline constexpr char LEAD_POPUP_DATE[] = "LEAD_POPUP_DATE";            // when advertisements were last shown
+inline constexpr char STARTUP_POPUP_DATA[] = "STARTUP_POPUP_DATA_{0}";    // when web page {0} was last shown
+inline constexpr char LEAD_POPUP_DATE[] = "LEAD_POPUP_DATE";              // when advertisements last appeared
 inline constexpr char TITLE_SORT_FLAG[] = "TITLE_SORT_FLAG_{0}_TAB_{1}";  // order of the stories of a title
 // The story that the reader has begun last. A shortcut to the app continues it.
 inline constexpr char RESUME_STORY_ID[] = "RESUME_STORY_ID";
-inline constexpr char RESUME_TITLE_ID[] = "RESUME_TITLE_ID";        // the title of this story
-inline constexpr char RESUME_SCENARIO_ID[] = "RESUME_SCENARIO_ID";  // the chapter to continue with
-inline constexpr char RESUME_TYPE_ID[] = "RESUME_TYPE_ID";          // type of the story
+inline constexpr char RESUME_TITLE_ID[] = "RESUME_TITLE_ID";
+inline constexpr char RESUME_SCENARIO_ID[] = "RESUME_SCENARIO_ID";
+inline constexpr char RESUME_TYPE_ID[] = "RESUME_TYPE_ID";
 inline constexpr char RESUME_CHAPTER_TYPE_ID[] = "RESUME_CHAPTER_TYPE_ID";
-// What the reader has chosen in the lists of the vote VOTE_ID. Deleted when another vote is opened.
+// What the reader has chosen in the vote VOTE_ID: in the list of all characters (MULTI), in the list of one
+// group (GROUP) and in the ranking. Deleted when another vote is opened.
 inline constexpr char VOTEOFFICE_SELECT_TAB[] = "VOTEOFFICE_SELECT_TAB";  // not used
-// The order in the list of all characters.
 inline constexpr char VOTEOFFICE_SELECT_MENU_SORT_MULTI[] = "VOTEOFFICE_SELECT_MENU_SORT_MULTI";
-// The order in the list of one group's characters.
 inline constexpr char VOTEOFFICE_SELECT_MENU_SORT_GROUP[] = "VOTEOFFICE_SELECT_MENU_SORT_GROUP";
 // The group whose characters are shown.
 inline constexpr char VOTEOFFICE_SELECT_GROUP_SORT[] = "VOTEOFFICE_SELECT_GROUP_SORT";
-// Titles whose characters are shown in the list of all characters.
+// The titles whose characters are shown.
 inline constexpr char VOTEOFFICE_POPUP_TITLE_SORT_MULTI[] = "VOTEOFFICE_POPUP_TITLE_SORT_MULTI";
-// Titles whose characters are shown in the list of one group's characters.
 inline constexpr char VOTEOFFICE_POPUP_TITLE_SORT_GROUP[] = "VOTEOFFICE_POPUP_TITLE_SORT_GROUP";
 inline constexpr char VOTERANKING_SELECT_TAB[] = "VOTERANKING_SELECT_TAB";
 // The group whose ranking is shown.
 inline constexpr char VOTERANKING_SELECT_GROUP_SORT[] = "VOTERANKING_SELECT_GROUP_SORT";
-inline constexpr char VOTE_ID[] = "VOTE_ID";  // the vote in which the reader has made these choices
-// Date of the newest limited-time challenge that the reader has seen.
+inline constexpr char VOTE_ID[] = "VOTE_ID";
 inline constexpr char NEW_DISPLAY_LIMITED_CHALLENGE[] = "NEW_DISPLAY_LIMITED_CHALLENGE";
-// Date of the newest normal challenge that the reader has seen.
 inline constexpr char NEW_DISPLAY_NORMAL_CHALLENGE[] = "NEW_DISPLAY_NORMAL_CHALLENGE";
 inline constexpr char FOOTER_INFO_BADGE_FLAG[] = "FOOTER_INFO_BADGE_FLAG";  // not used
-// Date of the newest present when the reader last opened the present box.
 inline constexpr char PRESENT_BOX_LATEST_DATE[] = "PRESENT_BOX_LATEST_DATE";
-// Date of the newest present of a campaign that the reader has seen.
 inline constexpr char CAMPAIGN_RECIEVE_ITEM_LATEST_DATE[] = "CAMPAIGN_RECIEVE_ITEM_LATEST_DATE";
-inline constexpr char GIFT_ITEM_LATEST_DATE[] = "GIFT_ITEM_LATEST_DATE";  // date of the newest gift seen
-// Date of the newest present of title {0} that the reader has seen.
+inline constexpr char GIFT_ITEM_LATEST_DATE[] = "GIFT_ITEM_LATEST_DATE";
 inline constexpr char CAMPAIGN_RECIEVE_ITME_TITLE_LATEST_DATE[] =
     "CAMPAIGN_RECIEVE_ITME_TITLE_LATEST_DATE_{0}";
 // "1": explain the offer for beginners.
@@ -95,7 +82,7 @@ inline constexpr char TRANSFER_REMIND_GSTORY_FLAG[] = "TRANSFER_REMIND_GSTORY_FL
 inline constexpr char CHAT_STORY_SCENARIO_ID[] = "CHAT_STORY_SCENARIO_ID";
 // The last line of this chat that was shown.
 inline constexpr char CHAT_STORY_COMMENT_COUNT[] = "CHAT_STORY_COMMENT_COUNT";
-inline constexpr char COMIC_STORY_TUTORIAL[] = "COMIC_STORY_TUTORIAL";  // "checked": the guide was shown
+inline constexpr char COMIC_STORY_TUTORIAL[] = "COMIC_STORY_TUTORIAL";        // "checked": the guide was seen
 inline constexpr char GACHA_EVENT_SKIP_EFFECT[] = "GACHA_EVENT_SKIP_EFFECT";  // "1": skip the animation
 // Set when the reader has opened the gacha {0}, which is then no longer marked as new.
 inline constexpr char GACHA_EVENT_LIST_ACTIVE_NEW[] = "GACHA_EVENT_LIST_ACTIVE_NEW_{0}";
@@ -128,12 +115,10 @@ inline constexpr char GACHA_LIST_SELECT_RELEASE_TYPE[] = "GACHA_LIST_SELECT_RELE
 inline constexpr char GACHA_LIST_SELECT_TITLE[] = "GACHA_LIST_SELECT_TITLE_{0}";            // not used
 // Id of the latest message for the reader's birthday that they have seen.
 inline constexpr char MYROOM_YOUR_BIRTHDAY_ID[] = "MYROOM_YOUR_BIRTHDAY_ID";
-// Id of the latest message for the character's birthday that the reader has seen.
 inline constexpr char MYROOM_HIS_BIRTHDAY_ID[] = "MYROOM_HIS_BIRTHDAY_ID";
-// Id of the character's latest message that the reader has seen.
 inline constexpr char MYROOM_COMPEL_MESSAGE_ID[] = "MYROOM_COMPEL_MESSAGE_ID";
 inline constexpr char NEXT_FREE_STORY_DATA[] = "NEXT_FREE_STORY_DATA";  // the free story to offer next
-// When the reader last opened the list of their coupons.
+// The time when the reader last opened the list of their coupons.
 inline constexpr char COUPON_LATEST_GET_DATE[] = "COUPON_LATEST_GET_DATE";
 inline constexpr char SELECT_COUPON_ITEM_ID[] = "SELECT_COUPON_ITEM_ID";  // not used
 // The birthday for which notifications are scheduled.
@@ -143,7 +128,7 @@ inline constexpr char APPLE_SIGN_IN_HAVE_DONE[] = "APPLE_SIGN_IN_HAVE_DONE";  //
 // "1": the guide to tickets for beginners was shown.
 inline constexpr char BEGINNER_TICKET_FIRST_IMAGE_FLAG[] = "BEGINNER_TICKET_FIRST_IMAGE_FLAG";
 inline constexpr char BEGINNER_TICKET_USE_FLAG[] = "BEGINNER_TICKET_USE_FLAG";  // not used
-inline constexpr char STORE_REVIEWED_FLAG[] = "STORE_REVIEWED_FLAG";  // "1": the store's page was opened
+inline constexpr char STORE_REVIEWED_FLAG[] = "STORE_REVIEWED_FLAG";            // "1": the store was opened
 // How often the story {0} was read to its end. Deleted when the app then asks for a rating.
 inline constexpr char STORE_REVIEW_STORY_COUNT[] = "STORE_REVIEW_STORY_{0}_COUNT";
 // "1": the page about notifications was shown.
@@ -154,15 +139,12 @@ inline constexpr char BEGINNER_SET_POPUP_FLAG[] = "BEGINNER_SET_POPUP_FLAG";
 inline constexpr char BEGINNER_SET_POPUP_FLAG_TWO_DAYS[] = "BEGINNER_SET_POPUP_FLAG_TWO_DAYS";
 // Id of the offer that was shown about a week before its end.
 inline constexpr char BEGINNER_SET_POPUP_FLAG_SEVEN_DAYS[] = "BEGINNER_SET_POPUP_FLAG_SEVEN_DAYS";
-// Set when the page about plans was shown.
+// These three are set when their page was shown.
 inline constexpr char SUBSCRIPTION_POPUP_FLAG[] = "SUBSCRIPTION_POPUP_FLAG";
-// Set when the page about the passport account's shop was shown.
 inline constexpr char TESSERA_SHOP_POPUP_FLAG[] = "TESSERA_SHOP_POPUP_FLAG";
-// Set when the page that asks for notifications was closed.
 inline constexpr char NOTIFICATION_TOP_POPUP_FLAG[] = "NOTIFICATION_TOP_POPUP_FLAG";
-// Set when the app has reported that the reader finished their first prologue.
+// These two are set when the app has reported that the reader finished their first prologue or chapter.
 inline constexpr char FIRST_PROLOGUE_END[] = "FIRST_PROLOGUE_STORY_END";
-// Set when the app has reported that the reader finished their first chapter.
 inline constexpr char FIRST_FIRST_CHAPTER_END[] = "FIRST_FIRST_CHAPTER_END";
 // The month in which the reader last opened the shop's tab with plans. "{0}" is part of the stored key.
 inline constexpr char SHOP_SUBSCRIBE_TAB_BALLOON[] = "SHOP_SUBSCRIBE_TAB_BALLOON_{0}";
@@ -170,23 +152,19 @@ inline constexpr char SHOP_SUBSCRIBE_TAB_BALLOON[] = "SHOP_SUBSCRIBE_TAB_BALLOON
 inline constexpr char TUTORIAL_SKIP_FLAG[] = "TUTORIAL_SKIP_FLAG";
 // From this date on, the home screen shows its popup about new stories.
 inline constexpr char SHOW_DATE_FAVORITE_NEW_STORY_POPUP[] = "SHOW_DATE_FAVORITE_NEW_STORY_POPUP";
-// When the last scheduled notification about a new story appears.
+// The time when the last scheduled notification about a new story appears.
 inline constexpr char PUSH_DATE_FAVORITE_NEW_STORY[] = "PUSH_FAVORITE_NEW_STORY";
-// When the last scheduled notification about a sale appears.
 inline constexpr char PUSH_DATE_BOOKMARK_SALE[] = "PUSH_DATE_BOOKMARK_SALE";
 inline constexpr char BOOKSHELF_LAST_GET_DATA_TIME[] = "BOOKSHELF_LAST_GET_DATA_TIME";
 inline constexpr char BOOKSHELF_SELECT_TAB[] = "BOOKSHELF_SELECT_TAB_NEW";
 // Whether the tab {0} of the bookshelf shows rows or tiles.
 inline constexpr char BOOKSHELF_SELECT_LAYOUT[] = "BOOKSHELF_SELECT_LAYOUT_{0}";
 inline constexpr char BOOKSHELF_SELECT_TITLE[] = "BOOKSHELF_SELECT_TITLE_{0}";  // the filter by title
-// The filter for unread and read stories.
 inline constexpr char BOOKSHELF_SELECT_READ_TYPE[] = "BOOKSHELF_SELECT_READ_TYPE_{0}";
-// The filter for stories on sale.
 inline constexpr char BOOKSHELF_SELECT_DISCOUNT_TYPE[] = "BOOKSHELF_SELECT_DISCOUNT_TYPE_{0}";
 // Whether favourite titles or characters are listed.
 inline constexpr char BOOKSHELF_SELECT_FAVORITE[] = "BOOKSHELF_SELECT_FAVORITE";
-inline constexpr char BOOKSHELF_SORT[] = "BOOKSHELF_SORT_{0}";  // the chosen order
-// Date of the newest story seen in the tab {0}.
+inline constexpr char BOOKSHELF_SORT[] = "BOOKSHELF_SORT_{0}";
 inline constexpr char BOOKSHELF_NEW_DATE[] = "BOOKSHELF_NEW_DATE_{0}";
 // Set when the bookshelf's help was shown.
 inline constexpr char BEGINNER_BOOKSHELF_POPUP_FLAG[] = "BEGINNER_BOOKSHELF_POPUP_FLAG";
@@ -195,11 +173,9 @@ inline constexpr char BOOKSHELF_RENEWAL_FIRST_ACCESS[] = "BOOKSHELF_RENEWAL_FIRS
 inline constexpr char APPEAL_MOVIE_FLAG[] = "APPEAL_MOVIE_FLAG_{0}";  // "1": the movie was shown
 // Date of the newest promotion seen in category {0}.
 inline constexpr char CATEGORY_NEW_DATE[] = "CATEGORY_NEW_DATE_{0}";
-// Date of the newest promotion seen in any category.
 inline constexpr char PROMOTION_SUMMARY_NEW_DATE[] = "PROMOTION_SUMMARY_NEW_DATE";
-// For how many months the older normal plan had run at the reader's last visit.
+// For how many months the older normal and custom plans had run at the reader's last visit.
 inline constexpr char SUBSCRIPTION_MONTH_CHECK[] = "SUBSCRIPTION_MONTH_CHECK";
-// For how many months the older custom plan had run at the reader's last visit.
 inline constexpr char NEW_SUBSCRIPTION_MONTH_CHECK[] = "NEW_SUBSCRIPTION_MONTH_CHECK";
 
 // Keys that are also stored in the backup file.

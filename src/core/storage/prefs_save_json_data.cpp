@@ -17,8 +17,8 @@ namespace Core = Tacet::Core::TcPermanentDataCore;
 using boost::json::object;
 using Json::TextOf;
 
-// Keys that a new backup file gets from the preferences.
-constexpr std::array kFirst = std::to_array<std::string_view>({
+// A new backup file gets them from the preferences.
+constexpr std::array kInitialKeys = std::to_array<std::string_view>({
     PrefsDataKey::POLICY_VERSION,
     PrefsDataKey::FIRST_PURCHASED_FLAG,
     PrefsDataKey::FIRST_PURCHASED_SUBSCRIBE_FLAG,
@@ -127,7 +127,7 @@ void SaveFirst() {
     for (std::string_view key : Core::ContentKeys()) {
         key.remove_prefix(Tacet::TcPermanentData::CONTENT_DATA_PREFIX.size());
         const std::string value = Tacet::TcPermanentData::GetData(key);
-        if (!value.empty() && IsAmong(kFirst, key)) (*backup)[key] = value;
+        if (!value.empty() && IsAmong(kInitialKeys, key)) (*backup)[key] = value;
     }
     AddIdentity(*backup);
     Write(*backup);

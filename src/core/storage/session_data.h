@@ -8,9 +8,8 @@
 
 namespace SessionData {
 
-// Only for the functions below.
 namespace Detail {
-inline RunState<std::map<const void*, std::any>> dataMap;  // values by SessionKey::Id()
+inline RunState<std::map<const void*, std::any>> dataMap;
 
 // Excludes conversions between numbers, flags and enums.
 template <class Value, class T>
@@ -39,7 +38,6 @@ void Delete(SessionKey<T>... keys) {
     (Detail::dataMap->erase(keys.Id()), ...);
 }
 
-// Returns the value and deletes it.
 template <class T>
 T Take(SessionKey<T> key, std::type_identity_t<T> otherwise = {}) {
     T value = Get(key, std::move(otherwise));

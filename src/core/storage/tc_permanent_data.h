@@ -12,10 +12,10 @@ namespace Tacet::TcPermanentData {
 enum class KEY { UID, INSTALL_TOKEN, PRIVATE_CODE, AES_KEY, POLICY_VERSION };
 BOOST_DESCRIBE_ENUM(KEY, UID, INSTALL_TOKEN, PRIVATE_CODE, AES_KEY, POLICY_VERSION)
 
-inline constexpr std::string_view CONTENT_DATA_PREFIX = "TCPD";  // prefix of the stored keys
+inline constexpr std::string_view CONTENT_DATA_PREFIX = "TCPD";
 
 std::string GetData(std::string_view key);  // the stored text; empty if there is none
-std::string GetData(KEY key);               // a part of the reader's identity
+std::string GetData(KEY key);
 void SetData(std::string_view key, std::string_view value);
 
 // Several texts under one key. They must not contain commas.
@@ -25,7 +25,7 @@ void SetDataArray(std::string_view key, const std::vector<std::string>& values);
 bool HasKey(std::string_view key);
 bool HasKey(KEY key);
 bool HasKeyAndNullOrEmptyCheck(std::string_view key);  // true if there is a text that isn't empty
-bool HasKeyAndNullOrEmptyCheck(KEY key);               // true if this part of the identity isn't empty
+bool HasKeyAndNullOrEmptyCheck(KEY key);
 
 void Delete(std::string_view key);
 void DeleteAll();  // also the reader's identity

@@ -14,9 +14,9 @@ using KEY = TcPermanentData::KEY;
 [[nodiscard]] bool Read();
 
 std::string GetData(std::string_view fullKey);
-std::string GetData(KEY key);  // a part of the reader's identity
+std::string GetData(KEY key);
 void SetData(std::string_view fullKey, std::string_view value);
-void SetData(KEY key, std::string_view value);  // changes a part of the reader's identity
+void SetData(KEY key, std::string_view value);
 bool HasKey(std::string_view fullKey);
 
 // The reader's identity with its checksum. If a crash interrupts SetIdentity, the checksum shows that the

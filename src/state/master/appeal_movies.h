@@ -3,17 +3,15 @@
 
 #include "state/master/master_table.h"
 
-// A short movie that advertises a story.
 struct AppealMovieDto : Json::Record {
-    int mTitleId = Optional("m_title_id");        // the title that it advertises
-    int mGstoryId = Optional("m_gstory_id");      // the story that it advertises
-    int mScenarioId = Optional("m_scenario_id");  // the chapter that the reader can start after the movie
+    int mTitleId = Optional("m_title_id");
+    int mGstoryId = Optional("m_gstory_id");
+    int mScenarioId = Optional("m_scenario_id");          // the chapter that can start after the movie
     std::string imgFileName = Needed("image_file_name");  // a picture that is shown after the movie
     std::string movieFileName = Needed("movie_file_name");
     std::string message = Needed("message");  // a text that is shown after the movie
 };
 
-// All movies that advertise stories.
 class AppealMovieDao : public MasterTable<AppealMovieDto> {
 public:
     using MasterTable::MasterTable;

@@ -4,14 +4,13 @@
 #include "state/master/config.h"
 #include "state/master/master_table.h"
 
-// A bundle of stories and items.
 struct MBundleDto : Json::Record {
     int bundleId = Needed("bid");
     int getItemId = Needed("giid");  // the bundle's id as an item
     int point = Needed("epn");       // the price in points
     std::string name = Needed("name");
     std::string label = Needed("label");  // text of the badge on the bundle
-    std::string imgUrl = Needed("img");   // the picture's relative path; ImgUrl() returns the URL
+    std::string imgUrl = Needed("img");
     std::string caption = Needed("caption");
     int sortNumber = Needed("sort");
 
@@ -21,7 +20,6 @@ struct MBundleDto : Json::Record {
     }
 };
 
-// All bundles in the catalogue.
 class MBundleDao : public MasterTable<MBundleDto, &MBundleDto::bundleId> {
 public:
     using MasterTable::MasterTable;
@@ -31,20 +29,18 @@ public:
 
 // A story in a bundle: one entry of the bundle's list.
 struct MBundleGetItemDto : Json::Record {
-    int bundleGetItemId = Needed("bgiid");  // id of this entry
+    int bundleGetItemId = Needed("bgiid");
     int bundleId = Needed("bid");
     int gstoryId = Needed("gsid");
     int sortNumber = Needed("sort");
 };
 
-// The stories of all bundles.
 class MBundleGetItemDao
     : public MasterTable<MBundleGetItemDto, &MBundleGetItemDto::bundleId, &MBundleGetItemDto::gstoryId> {
 public:
     using MasterTable::MasterTable;
 
     using MasterTable::GetDtoList;
-    // Returns the stories in the bundle.
     List GetDtoList(int bundleId) const { return All<&MBundleGetItemDto::bundleId>(bundleId); }
     // Returns the story's entries in all bundles.
     List GetDtoBundleList(int gstoryId) const { return All<&MBundleGetItemDto::gstoryId>(gstoryId); }

@@ -4,15 +4,14 @@
 #include "state/master/config.h"
 #include "state/master/master_table.h"
 
-// A character of a title.
 struct MCharaDto : Json::Record {
     int charaId = Needed("cid");
     int titleId = Needed("tid");
     std::string name = Needed("name");
-    std::string imgUrl = Needed("img");  // the picture's relative path; ImgUrl() returns the URL
-    std::string introductionImgUrl1 = Needed("intro_img1");  // path of the first introductory picture
-    std::string introductionImgUrl2 = Needed("intro_img2");  // path of the second introductory picture
-    int secretFlag = Needed("secret");                       // not used
+    std::string imgUrl = Needed("img");
+    std::string introductionImgUrl1 = Needed("intro_img1");
+    std::string introductionImgUrl2 = Needed("intro_img2");
+    int secretFlag = Needed("secret");  // not used
 
     std::string ImgUrl() const { return PictureUrl(imgUrl, MasterDao::SUB_KEY::chara_image_file_name); }
     std::string IntroductionImgUrl1() const { return IntroductionPictureUrl(introductionImgUrl1); }
@@ -27,7 +26,6 @@ private:
     }
 };
 
-// The characters of all titles.
 class MCharaDao : public MasterTable<MCharaDto, &MCharaDto::charaId, &MCharaDto::titleId> {
 public:
     using MasterTable::MasterTable;

@@ -5,7 +5,7 @@
 
 #include "core/json/json.h"
 
-namespace MasterDao {  // the catalogue; this file has only the settings for its files
+namespace MasterDao {
 
 // Selects the kind of a resource. KEY: the server's table with the name of the file. SUB_KEY: the column in
 // this table, or a type of cache. Both decide in which folder the server keeps the file, and how the app
@@ -32,18 +32,17 @@ std::string SetPathUrl(std::string_view path, KEY key = KEY::none, SUB_KEY subKe
                        int titleId = 0, int gstoryId = 0, int voteId = 0);
 // Returns the folder in which the server keeps files of this kind.
 std::string GetSrcFilePath(KEY key, SUB_KEY subKey, int titleId, int gstoryId);
-// Returns the folder in which the server keeps files of this kind for a vote.
 std::string GetVoteSrcFilePath(KEY key, SUB_KEY subKey, int voteId);
 // Returns the URL with the type of cache added to its query.
 std::string SetCacheType(KEY key, SUB_KEY subKey, std::string_view url);
 
-const std::string& SRC_DOMAIN();      // address of the server's resources; ends in a slash
-std::string FooterVipMessage();       // a text for the footer; not used
-const std::string& MPolicyVersion();  // version of the terms of use
-int MCacheKeepDays();                 // days that files stay in the weekly cache
-int MCacheStoryResourceKeepDays();    // days that files of stories are kept
-std::int64_t MCacheSizeLimit();       // bytes; limit of the cache folder "Size"
-std::string MCacheTypeParamName();    // name of the query parameter with the type of cache
-int MShowZephTransferButton();        // 1: the title screen offers to transfer purchases
+const std::string& SRC_DOMAIN();  // address of the server's resources; ends in a slash
+std::string FooterVipMessage();   // not used
+const std::string& MPolicyVersion();
+int MCacheKeepDays();  // days that files stay in the weekly cache
+int MCacheStoryResourceKeepDays();
+std::int64_t MCacheSizeLimit();     // bytes; limit of the cache folder "Size"
+std::string MCacheTypeParamName();  // name of the query parameter with the type of cache
+int MShowZephTransferButton();      // 1: the title screen offers to transfer purchases
 
 }  // namespace MasterDao

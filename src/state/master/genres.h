@@ -3,14 +3,12 @@
 
 #include "state/master/master_table.h"
 
-// A genre: a group of stories on a title page.
 struct MGenreDto : Json::Record {
     int genreId = Needed("id");
     int type = Needed("type");  // main stories, others or hidden ones: MGstoryDao::GENRE_...
-    int sort = Needed("sort");  // position of the group on the title page
+    int sort = Needed("sort");
 };
 
-// All genres, by which title pages group their stories.
 class MGenreDao : public MasterTable<MGenreDto> {
 public:
     static constexpr int GENRE_ID_LOTO = 9;  // stories of events
@@ -24,8 +22,8 @@ public:
     }
 
     const std::map<int, int>& GetGenreTypeMap() const { return types_; }  // type of each genre, by id
-    const std::map<int, int>& GetGenreSortMap() const { return sorts_; }  // position of each genre, by id
+    const std::map<int, int>& GetGenreSortMap() const { return sorts_; }
 
 private:
-    std::map<int, int> types_, sorts_;  // type and position of each genre, by id
+    std::map<int, int> types_, sorts_;
 };

@@ -22,7 +22,7 @@ RunState<std::map<int, std::string>> titleSchemes;
 RunState<int> customLowPlanItemId;
 RunState<int> customHighPlanItemId;
 RunState<std::optional<DateTime>> refreshDate;
-RunState<bool> isBroken;  // the last catalogue was invalid
+RunState<bool> isCatalogueInvalid;
 RunState<bool> isDone;
 RunState<double> askedAt;
 
@@ -98,8 +98,8 @@ bool CheckCommonMasterData(const Json::Value& data) {
     master.Optional("item_id_custom_low").Into(*customLowPlanItemId);
     master.Optional("item_id_custom_high").Into(*customHighPlanItemId);
 
-    isBroken = !master.Ok();
-    if (isBroken) {
+    isCatalogueInvalid = !master.Ok();
+    if (isCatalogueInvalid) {
         Log::Error("マスターデータ取得失敗（インターフェースが異なる）: KeyNotFoundException: {}",
                    master.Error());
         Reset();
@@ -115,7 +115,7 @@ Task<bool> Using(Task<Json::Tree> call) {
     const Json::Tree reply = co_await std::move(call);
     if (reply) TakeTopData(*reply);
     Log::Info("{:.3f} s : responsTime : MasterAll", Clock::RealTime() - start);
-    isDone = reply && !isBroken;
+    isDone = reply && !isCatalogueInvalid;
     if (isDone) askedAt = start;
     co_return isDone;
 }

@@ -21,23 +21,23 @@ namespace MasterDao {
 
 // The tables are empty until a reply contains them, but never null. A newer reply replaces a whole table. If
 // a caller keeps a table or a record, it stays as it was.
-Json::Shared<::MTitleDao> MTitleDao();                  // titles: series of stories
-Json::Shared<::MTitleLayoutDao> MTitlePageDao();        // the buttons of title pages
-Json::Shared<::MCharaDao> MCharaDao();                  // characters of the stories
-Json::Shared<::MTagDao> MTagDao();                      // tags, by which readers search for stories
-Json::Shared<::MGenreDao> MGenreDao();                  // groups of stories on titles' pages
-Json::Shared<::MBundleDao> MBundleDao();                // bundles of stories and items
+Json::Shared<::MTitleDao> MTitleDao();
+Json::Shared<::MTitleLayoutDao> MTitlePageDao();  // the buttons of title pages
+Json::Shared<::MCharaDao> MCharaDao();
+Json::Shared<::MTagDao> MTagDao();
+Json::Shared<::MGenreDao> MGenreDao();
+Json::Shared<::MBundleDao> MBundleDao();
 Json::Shared<::MBundleGetItemDao> MBundleGetItemDao();  // the stories in bundles
-Json::Shared<::RTitleTagDao> RTitleTagDao();            // links titles to their tags
-Json::Shared<::RGstoryTagDao> RGstoryTagDao();          // links stories to their tags
-Json::Shared<::MTopImageDao> MTopImageDao();            // pictures of the title screen
-Json::Shared<::MTitleAnnounceBannerDao> MTitleAnnounceBannerDao();        // carousels on titles' pages
-Json::Shared<::MTitleIntroductionLabelDao> MTitleIntroductionLabelDao();  // coloured labels on titles' pages
-Json::Shared<::MNovelDao> MNovelDao();                                    // stories that are read as novels
-Json::Shared<::MProfileImageDao> MProfileImageDao();                      // icons for readers' profiles
-Json::Shared<::AppealMovieDao> AppealMovieDao();  // short movies that advertise stories
+Json::Shared<::RTitleTagDao> RTitleTagDao();
+Json::Shared<::RGstoryTagDao> RGstoryTagDao();
+Json::Shared<::MTopImageDao> MTopImageDao();                        // pictures of the title screen
+Json::Shared<::MTitleAnnounceBannerDao> MTitleAnnounceBannerDao();  // carousels on titles' pages
+Json::Shared<::MTitleIntroductionLabelDao> MTitleIntroductionLabelDao();
+Json::Shared<::MNovelDao> MNovelDao();
+Json::Shared<::MProfileImageDao> MProfileImageDao();
+Json::Shared<::AppealMovieDao> AppealMovieDao();
 // These two objects are never replaced. Replies change their content.
-inline const ::MGstoryDao* MGstoryDao() { return &::MGstoryDao::Singleton(); }     // the stories
+inline const ::MGstoryDao* MGstoryDao() { return &::MGstoryDao::Singleton(); }
 inline const ::FunctionDao* FunctionDao() { return &::FunctionDao::Singleton(); }  // which features are on
 
 const std::map<int, std::string>& TitleSchemeList();  // title id -> URL scheme of the title's own app

@@ -1,5 +1,5 @@
 // Tables of the catalogue. They keep the order of the server, and find records by their numbers without a
-// search.
+// search. Records store the relative paths of pictures; functions such as ImgUrl() return the URLs.
 #pragma once
 
 #include <boost/container/small_vector.hpp>
@@ -22,17 +22,16 @@ public:
     }
 
 private:
-    using Places = boost::container::small_vector<std::size_t, 2>;  // positions in the list
-    boost::unordered_flat_map<int, Places> places_;                 // number -> its positions
+    using Places = boost::container::small_vector<std::size_t, 2>;
+    boost::unordered_flat_map<int, Places> places_;
 };
 
-// An index of a table's records by their member kNumber.
 template <auto kNumber>
 struct IndexedBy {
     NumberIndex index;
 };
 
-// A table whose records can be found by the members `kNumbers`. A newer reply replaces it as a whole.
+// A table whose records can be found by the members `kNumbers`.
 template <class Dto, auto... kNumbers>
 class MasterTable : private IndexedBy<kNumbers>... {
 public:
@@ -47,19 +46,17 @@ public:
     const List& GetDtoList() const { return mDtoList; }
 
 protected:
-    // Returns the first record whose member kNumber has this value. Null if there is none.
+    // These find records whose member kNumber has this value. First and Last return null if there is none.
     template <auto kNumber>
     Json::Shared<Dto> First(int number) const {
         const auto places = IndexedBy<kNumber>::index.Find(number);
         return places.empty() ? nullptr : mDtoList[places.front()];
     }
-    // Returns the last record whose member kNumber has this value. Null if there is none.
     template <auto kNumber>
     Json::Shared<Dto> Last(int number) const {
         const auto places = IndexedBy<kNumber>::index.Find(number);
         return places.empty() ? nullptr : mDtoList[places.back()];
     }
-    // Returns all records whose member kNumber has this value.
     template <auto kNumber>
     List All(int number) const {
         List found;
@@ -68,5 +65,5 @@ protected:
         return found;
     }
 
-    List mDtoList;  // all records, in the server's order
+    List mDtoList;
 };

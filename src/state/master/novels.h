@@ -5,12 +5,11 @@
 
 // Marks a story as a novel.
 struct MNovelDto : Json::Record {
-    int novelId = Optional("nid");           // id of this entry
-    int novelGstoryId = Optional("ngsid");   // the story
+    int novelId = Optional("nid");
+    int novelGstoryId = Optional("ngsid");
     int scriptGstoryId = Optional("sgsid");  // not used
 };
 
-// All stories that are read as novels.
 class MNovelDao : public MasterTable<MNovelDto, &MNovelDto::novelGstoryId> {
 public:
     using MasterTable::MasterTable;

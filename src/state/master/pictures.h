@@ -8,15 +8,13 @@
 struct MTopImageDto : Json::Record {
     int topImageId = Needed("topid");
     int imageType = Needed("imgtype");  // shown to readers with this UserDao::playerType
-    std::string img = Needed("img");    // the picture's relative path; Img() returns the URL
+    std::string img = Needed("img");
 
-    // The picture's URL.
     std::string Img() const {
         return MasterDao::SetPathUrl(img, MasterDao::KEY::m_top_image, MasterDao::SUB_KEY::image_file_name);
     }
 };
 
-// The pictures of the title screen.
 class MTopImageDao : public MasterTable<MTopImageDto, &MTopImageDto::imageType> {
 public:
     using MasterTable::MasterTable;
@@ -26,15 +24,13 @@ public:
     }
 };
 
-// An icon that readers can choose for their profiles.
 struct MProfileImageDto : Json::Record {
     int profileImageId = Needed("m_profile_image_id");
-    std::string img = Needed("image_file_name");  // the picture's relative path; Img() returns the URL
+    std::string img = Needed("image_file_name");
 
-    std::string Img() const { return MasterDao::SetPathUrl(img); }  // the picture's URL
+    std::string Img() const { return MasterDao::SetPathUrl(img); }
 };
 
-// All icons for profiles.
 class MProfileImageDao : public MasterTable<MProfileImageDto, &MProfileImageDto::profileImageId> {
 public:
     using MasterTable::MasterTable;

@@ -1,5 +1,4 @@
-// Popups in the data of the home screen: the headers of "see more" popups, and web pages that open with the
-// home screen.
+// Popups in the data of the home screen.
 #pragma once
 
 #include "state/master/config.h"
@@ -8,8 +7,8 @@
 // The header of the popup that shows more entries of a block of the home screen.
 struct MMorePopupHeaderDto : Json::Record {
     int popupId = Needed("mpid");
-    std::string imgUrl = Needed("img");  // the picture's relative path; ImgUrl() returns the URL
-    std::string label = Needed("text");  // the header's text
+    std::string imgUrl = Needed("img");
+    std::string label = Needed("text");
 
     std::string ImgUrl() const {
         return MasterDao::SetPathUrl(imgUrl, MasterDao::KEY::m_more_popup_header,
@@ -17,7 +16,6 @@ struct MMorePopupHeaderDto : Json::Record {
     }
 };
 
-// The headers of all "see more" popups.
 class MMorePopupHeaderDao {
 public:
     using List = std::vector<Json::Shared<MMorePopupHeaderDto>>;
@@ -49,7 +47,6 @@ struct MStartupPopupDto : Json::Record {
     std::string url = Needed("url");
 };
 
-// All web pages that open with the home screen.
 class MStartupPopupDao : public MasterTable<MStartupPopupDto> {
 public:
     using MasterTable::MasterTable;

@@ -5,7 +5,6 @@
 #include "core/json/record.h"
 #include "platform/run_state.h"
 
-// A product of the device's store.
 struct StoreItemDto : Json::Record {
     std::string productId = Optional("product_id");
     int price = Optional("price");  // yen
@@ -15,7 +14,6 @@ struct StoreItemDto : Json::Record {
 namespace PlatformPriceDao {
 inline RunState<std::vector<StoreItemDto>> ItemList;
 }
-// Products that readers get for the store's points.
 namespace GooglePlayPointsDao {
 inline RunState<std::vector<StoreItemDto>> ItemList;
 }

@@ -1,17 +1,16 @@
-// Stories. Each is one route of a title, usually with one of its characters, and has chapters.
+// Stories. Each belongs to a title, is usually about one of its characters, and has chapters.
 #pragma once
 
 #include "state/master/config.h"
 #include "state/master/master_table.h"
 
-// A story of a title.
 struct MGstoryDto : Json::Record {
     int gstoryId = Optional("gsid");
-    int genreId = Optional("geid");  // its group on the title's page
+    int genreId = Optional("geid");
     int storyType = Optional("st");  // its kind, such as a chat or a comic: MGstoryDao::TYPE_...
     int titleId = Optional("tid");
-    int charaId = Optional("cid");         // the story's main character
-    std::string imgUrl = Optional("img");  // the picture's relative path; ImgUrl() returns the URL
+    int charaId = Optional("cid");  // the story's main character
+    std::string imgUrl = Optional("img");
     std::string name = Optional("name");
     std::string detail = Optional("detail");
     int dlgroupId = Optional("dlgrid");               // group of downloads with the story's files
@@ -28,12 +27,12 @@ struct MGstoryDto : Json::Record {
     int sortNumber = Optional("sort");
     // The price in points before a sale that is only for this reader.
     int baseExchangePoint = Optional("bepn");
-    int number = Optional("num");                // 1: begins a new series in the title's list
-    std::string jacketUrl = Optional("jacket");  // the cover's relative path; JacketUrl() returns the URL
-    std::string message = Optional("message");   // a text that is shown with the cover
-    int deliveryItemId = Optional("diid");       // an item that the reader also gets by post; 0: none
-    std::string link = Optional("link");         // the web page that a story of TYPE_WEB opens
-    int lcDiscountRate = Optional("lcdr");       // discount in percent for choices that cost hearts
+    int number = Optional("num");  // 1: begins a new series in the title's list
+    std::string jacketUrl = Optional("jacket");
+    std::string message = Optional("message");  // a text that is shown with the cover
+    int deliveryItemId = Optional("diid");      // an item that the reader also gets by post; 0: none
+    std::string link = Optional("link");        // the web page that a story of TYPE_WEB opens
+    int lcDiscountRate = Optional("lcdr");      // discount in percent for choices that cost hearts
 
     static constexpr int ALL_FREE_STORY_TYPE_NORMAL = 1;  // free without watching a video
     static constexpr int ALL_FREE_STORY_TYPE_REWARD = 2;  // free for watching a video
@@ -42,9 +41,7 @@ struct MGstoryDto : Json::Record {
         return allStoryFreeFlag == ALL_FREE_STORY_TYPE_NORMAL ||
                allStoryFreeFlag == ALL_FREE_STORY_TYPE_REWARD;
     }
-    // Whether its chapters are released over time.
     bool OpensOverTime() const { return playLimitStoryFlag == 1 || chapterPlayLimitStoryFlag == 1; }
-    // Whether choices cost fewer hearts.
     bool HasChoiceSale() const { return playLimitStoryFlag == 1 && lcDiscountRate != 0; }
     std::string ImgUrl() const;
     std::string JacketUrl() const { return MasterDao::SetPathUrl(jacketUrl); }
@@ -57,12 +54,12 @@ public:
     static constexpr int TYPE_MAIN = 2;            // a usual story with chapters
     static constexpr int TYPE_COMPLETE = 3;        // a special kind: can't be rated, no buttons in lists
     static constexpr int TYPE_CAPITALIZATION = 4;  // hidden until the reader has bought it
-    static constexpr int TYPE_CHAT = 5;            // told as a chat
-    static constexpr int TYPE_COMIC = 6;           // told as a comic
-    static constexpr int TYPE_NO_REVIEW = 7;       // can't be rated
-    static constexpr int TYPE_WEB = 8;             // opens a web page
+    static constexpr int TYPE_CHAT = 5;
+    static constexpr int TYPE_COMIC = 6;
+    static constexpr int TYPE_NO_REVIEW = 7;
+    static constexpr int TYPE_WEB = 8;  // opens a web page
 
-    // Types of genres, the groups of stories on a title's page.
+    // Types of genres.
     static constexpr int GENRE_MAIN = 1;
     static constexpr int GENRE_SUB = 2;        // other stories
     static constexpr int GENRE_INVISIBLE = 3;  // not listed on the title's page
@@ -79,17 +76,16 @@ public:
     // Returns the story even if it is hidden, because the server may lead the reader to a hidden story.
     Json::Shared<MGstoryDto> GetAnyDto(int gstoryId) const;
     // These lists are sorted by sort number and leave out hidden stories.
-    List GetDtoListTitle(int titleId) const;  // all stories of the title
+    List GetDtoListTitle(int titleId) const;
     // Stories of the main genre with this character.
     List GetDtoListTitleChara(int titleId, int charaId) const;
-    List GetDtoListTitleGenre(int titleId, int genreType) const;  // stories whose genre has this type
-    static List dtoListSort(List dtoList);                        // sorts a list by sort number
+    List GetDtoListTitleGenre(int titleId, int genreType) const;
+    static List dtoListSort(List dtoList);
 
 private:
-    // Returns the listed stories of a title for which `test(story, genreType)` is true.
     template <class Test>
     List Select(int titleId, Test test) const;
 
-    List stories_;                // in the order in which they were first received
-    NumberIndex byId_, byTitle_;  // positions in stories_
+    List stories_;
+    NumberIndex byId_, byTitle_;
 };

@@ -14,8 +14,8 @@ struct MTitleLayoutDto : Json::Record {
     int titleId = Needed("tid");
     TYPE type = Needed("type");
     std::string name = Needed("name");
-    std::string imgUrl = Needed("img");  // the picture's relative path; ImgUrl() returns the URL
-    std::string file = Needed("file");   // what the button opens: a page, story, film or picture
+    std::string imgUrl = Needed("img");
+    std::string file = Needed("file");
 
     std::string ImgUrl() const {
         using namespace MasterDao;
@@ -26,16 +26,13 @@ struct MTitleLayoutDto : Json::Record {
     std::string File() const;
 };
 
-// The buttons of all titles.
 class MTitleLayoutDao : public MasterTable<MTitleLayoutDto, &MTitleLayoutDto::titleId> {
 public:
     using MasterTable::MasterTable;
 
-    // Returns the title's buttons.
     List GetDtoListTitle(int titleId) const { return All<&MTitleLayoutDto::titleId>(titleId); }
 };
 
-// A coloured label on a title's page.
 struct MTitleIntroductionLabelDto : Json::Record {
     int titleId = Needed("tid");
     std::string label = Needed("label");
@@ -43,7 +40,6 @@ struct MTitleIntroductionLabelDto : Json::Record {
     Color textColor = TextColorOn(Needed("bg_color"), Needed("text_color"));
 };
 
-// The coloured labels of all titles.
 class MTitleIntroductionLabelDao
     : public MasterTable<MTitleIntroductionLabelDto, &MTitleIntroductionLabelDto::titleId> {
 public:
@@ -68,10 +64,10 @@ struct MTitleAnnounceBannerDto : Json::Record {
         CAMPAIGN_PAGE  // lists all campaigns
     };
 
-    std::string imgUrl = Needed("img");  // the picture's relative path; ImgUrl() returns the URL
+    std::string imgUrl = Needed("img");
     ACTION_TYPE actionType = Needed("type");
-    std::string actionData = Needed("data");  // the scene, id or URL to open
-    int tutorialId = Needed("tflg");          // 1: this banner is the title's tutorial
+    std::string actionData = Needed("data");
+    int tutorialId = Needed("tflg");  // 1: this banner is the title's tutorial
     int titleId = Needed("tid");
 
     std::string ImgUrl() const {
@@ -80,11 +76,10 @@ struct MTitleAnnounceBannerDto : Json::Record {
     }
 };
 
-// The carousels of all titles.
 class MTitleAnnounceBannerDao
     : public MasterTable<MTitleAnnounceBannerDto, &MTitleAnnounceBannerDto::titleId> {
 public:
     using MasterTable::MasterTable;
 
-    List GetDtoListTitle(int titleId) const;  // the title's carousel; empty if the title is unknown
+    List GetDtoListTitle(int titleId) const;  // none if the title isn't in the catalogue
 };

@@ -1,11 +1,10 @@
-// Titles: each is a series with its own colours, pictures and folder on the server.
+// Titles: series of stories. Each has its own colours, pictures and folder on the server.
 #pragma once
 
 #include "core/net/colors.h"
 #include "state/master/config.h"
 #include "state/master/master_table.h"
 
-// A title: a series of stories.
 struct MTitleDto : Json::Record {
     int titleId = Needed("tid");
     std::string name = Needed("name");
@@ -13,7 +12,6 @@ struct MTitleDto : Json::Record {
     std::string imgUrl = Needed("img");         // file of the picture with the title's lettering
     std::string introImgUrl = Needed("intro");  // file of the cover, without the lettering
     std::string caption = Needed("cptn");
-    // Colours of the title's covers, panels and buttons.
     Color bgColor1 = ColorOr(Needed("bg_color1"), CairnConfig::COLOR_NAVY);  // covers and panels
     Color bgColor4 = ColorOr(Needed("bg_color4"), CairnConfig::COLOR_NAVY);  // buttons
     Color bgColor2 = ColorOr(Needed("bg_color2"), bgColor4);  // the button that unlocks a story for members
@@ -52,7 +50,6 @@ private:
     }
 };
 
-// All titles in the catalogue.
 class MTitleDao : public MasterTable<MTitleDto, &MTitleDto::titleId> {
 public:
     using MasterTable::MasterTable;

@@ -4,8 +4,7 @@
 struct BirthdayDigits {
     std::string year, month, day;  // "2001", "01", "05"
 
-    // Splits a number such as 20010105. Nothing if it doesn't have eight digits. The server sends 0 if it
-    // doesn't know the birthday.
+    // Nothing if the number doesn't have eight digits. The server sends 0 if it doesn't know the birthday.
     static std::optional<BirthdayDigits> Of(int birthday) {
         if (birthday < 1000'00'00 || birthday > 9999'99'99) return std::nullopt;
         const std::string digits = std::to_string(birthday);

@@ -18,7 +18,6 @@ inline int NormalPlanMonths() {
     return AreNewPlansOn() ? User().normalSubscribeContinueCount : User().subscriptionContinuedMonths;
 }
 
-// Whether the reader has the cheaper or the more expensive custom plan.
 inline bool HasCustomPlan() {
     return User().GetCustomPlanCountByItemId(MasterDao::getCustomLowPlanItemId()) > 0 ||
            User().GetCustomPlanCountByItemId(MasterDao::getCustomHighPlanItemId()) > 0;

@@ -13,10 +13,10 @@ struct MyRoomDao {
 
     // The character in the room
     int charaId = 0;
-    int titleId = 0;       // the title (series of stories) that the character belongs to
-    int dressId = 0;       // what the character wears
-    int favoriteFlag = 0;  // 1: a favourite of the reader
-    std::vector<CharaImageListDto> charaImageList;  // one picture for each facial expression
+    int titleId = 0;
+    int dressId = 0;
+    int favoriteFlag = 0;
+    std::vector<CharaImageListDto> charaImageList;
     int firstFlag = 0;  // 1: the reader hasn't visited the room yet, and gets a welcome story
     int gstoryId = 0;   // the welcome story
 
@@ -40,22 +40,21 @@ struct MyRoomDao {
 
     // Appearance and music
     std::string roomName;
-    std::string bgFileName;  // the background picture's path on the server
-    std::string bgm;         // file of the music; empty: no music, not even for events
-    // The banners that take turns in the room. A tap opens a story, a page or the like.
+    std::string bgFileName;
+    std::string bgm;  // file of the music; empty: no music, not even for events
     std::vector<BannerListDto> bannerList;
-    std::string BgFileName() const { return MasterDao::SetPathUrl(bgFileName); }  // URL of the background
+    std::string BgFileName() const { return MasterDao::SetPathUrl(bgFileName); }
 
     // News
-    int memoryNewFlag = 0;           // 1: there are new memories
-    int closetNewFlag = 0;           // 1: there is something new in the closet
-    bool freeGachaFlag = false;      // a gacha (a lottery for items) can be played for free
-    std::string freeGachaStartDate;  // since when a gacha can be played for free
-    int gachaPlayedFlag = 0;         // not used
+    int memoryNewFlag = 0;
+    int closetNewFlag = 0;
+    bool freeGachaFlag = false;
+    std::string freeGachaStartDate;
+    int gachaPlayedFlag = 0;  // not used
 
     // A message from the character, told as a story
-    bool compelMessageFlag = false;  // the character has a message for the reader
-    int compelMessageId = 0;         // id of the story with the message
+    bool compelMessageFlag = false;
+    int compelMessageId = 0;  // id of the story with the message
     std::string compelMessagePopupTitle;
     std::string compelMessagePopupSentence;
     int compelMessageMemoryFlag = 0;  // not used
@@ -67,11 +66,11 @@ struct MyRoomDao {
     const std::vector<CommentListDto>& CommentList() const;
 
 private:
-    Countdown breakCountdown_;                            // time until the character stops resting
-    std::vector<CommentListDto> commentList_;             // what the character can say at any time of day
-    mutable std::vector<CommentListDto> nowCommentList_;  // what the character can say now
+    Countdown breakCountdown_;
+    std::vector<CommentListDto> commentList_;
+    mutable std::vector<CommentListDto> nowCommentList_;
     mutable std::string checkTime_;  // the minute for which nowCommentList_ is valid; empty: not valid
 };
 
 const MyRoomDao& MyRoom();
-MyRoomDao& EditMyRoom();  // MyRoom() for code that changes the data
+MyRoomDao& EditMyRoom();

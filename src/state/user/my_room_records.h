@@ -12,7 +12,7 @@ struct CommentListDto : Json::Record {
     std::string voiceFile = Needed("voice_file");
     // May be said from this time on: "22:00:00"; the seconds are ignored.
     std::string startTime = Needed("start_time");
-    std::string endTime = Needed("end_time");  // may be said until this time
+    std::string endTime = Needed("end_time");
 
     // Whether the sentence may be said at this time, such as "09:30". The start and end minutes are included,
     // unless the period crosses midnight.
@@ -21,16 +21,16 @@ struct CommentListDto : Json::Record {
 
 // One picture of the character, not a list. It shows one facial expression.
 struct CharaImageListDto : Json::Record {
-    int faceType = Needed("face_type");  // number of the facial expression
-    std::string img = Needed("img");     // the picture's file on the server
+    int faceType = Needed("face_type");
+    std::string img = Needed("img");
 
-    std::string Img() const { return MasterDao::SetPathUrl(img); }  // the picture's URL
+    std::string Img() const { return MasterDao::SetPathUrl(img); }
 };
 
 // One banner in "my room", not a list.
 struct BannerListDto : Json::Record {
     int bannerId = Needed("banner_id");
-    std::string img = Needed("img");  // the picture's file on the server
+    std::string img = Needed("img");
     // What a tap opens, such as a story or a web page: a BannerActions::Action.
     int type = Needed("type");
     std::string data = Needed("data");  // the action's argument: a name, an id or an address

@@ -108,7 +108,6 @@ void TakeSubscriptions(Json::Reader& data, UserDao& user) {
     data.Optional("idfv_difference_flag").Into(user.idfvDifferenceFlag);
 }
 
-// Adds the entries in the reply to the map, or replaces them there.
 void Merge(Json::Reader& data, std::string_view key, Json::Object& map) {
     Json::Object news;
     data.Optional(key).Into(news);

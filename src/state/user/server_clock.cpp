@@ -5,17 +5,18 @@
 
 namespace {
 
-struct Told {
+struct ServerTime {
     DateTime time;
-    double at;  // when it was received, by Clock::RealTime
+    double receivedAt;  // by Clock::RealTime
 };
-RunState<std::optional<Told>> told;  // empty until the server has sent its time
+RunState<std::optional<ServerTime>> serverTime;  // empty until the server has sent its time
 
 }  // namespace
 
 DateTime ServerClock::Now() {
-    if (!*told) return Dates::Now();
-    return (*told)->time + std::chrono::seconds(static_cast<std::int64_t>(Clock::RealTime() - (*told)->at));
+    if (!*serverTime) return Dates::Now();
+    return (*serverTime)->time +
+           std::chrono::seconds(static_cast<std::int64_t>(Clock::RealTime() - (*serverTime)->receivedAt));
 }
-void ServerClock::Set(DateTime now) { told = Told{now, Clock::RealTime()}; }
+void ServerClock::Set(DateTime now) { serverTime = ServerTime{now, Clock::RealTime()}; }
 Countdown ServerClock::Until(std::string_view end) { return Countdown(Dates::Text(Now()), end); }

@@ -6,7 +6,7 @@
 namespace ServerClock {
 
 DateTime Now();
-void Set(DateTime now);                 // sets the clock to the time in a reply
+void Set(DateTime now);
 Countdown Until(std::string_view end);  // time until `end`, for replies that don't contain the current time
 
 }  // namespace ServerClock

@@ -4,16 +4,16 @@
 
 namespace {
 
-struct Counted {
+struct TicketCountdown {
     std::string nowTime;
     Countdown left;
 };
-ReaderState<std::map<std::string, Counted>> counted;  // by the ticket's end time
+ReaderState<std::map<std::string, TicketCountdown>> countdowns;  // by the ticket's end time
 
 }  // namespace
 
 Countdown TicketTime::CountdownOf(const std::string& nowTime, const std::string& limitTime) {
-    Counted& known = (*counted)[limitTime];
+    TicketCountdown& known = (*countdowns)[limitTime];
     if (!known.left || known.nowTime != nowTime) known = {nowTime, Countdown(nowTime, limitTime)};
     return known.left;
 }

@@ -7,7 +7,7 @@
 
 namespace TicketTime {
 
-// Returns how long a ticket is still valid. `nowTime`: the server's time when it sent the ticket.
+// `nowTime`: the server's time when it sent the ticket.
 Countdown CountdownOf(const std::string& nowTime, const std::string& limitTime);
 
 template <class Ticket>
@@ -19,7 +19,6 @@ template <class Ticket>
 bool IsInUse(const std::optional<Ticket>& ticket) {
     return ticket && ticket->ticketUseStatus == kTicketInUse;
 }
-// True if the ticket is in use and hasn't expired yet.
 template <class Ticket>
 bool IsRunning(const std::optional<Ticket>& ticket) {
     return IsInUse(ticket) && !CountdownOf(*ticket).IsOver();

@@ -12,7 +12,6 @@ const Json::Value* Find(const Json::Object& map, int id) { return map.if_contain
 
 int NumberOf(const Json::Object& map, int id) { return Json::NumberIn(map, std::to_string(id)); }
 
-// Returns the first match between the iterators, null if there is none.
 template <class Iterator, class Test>
 auto FindIn(Iterator begin, Iterator end, Test test) {
     const auto found = std::find_if(begin, end, test);

@@ -18,11 +18,11 @@ public:
 
 private:
     std::vector<int> ids_;
-    boost::unordered_flat_set<int> known_;  // the same ids, to find them faster
+    boost::unordered_flat_set<int> known_;
 };
 
-// The reader's data. Dates are texts, as the server sends them. Maps have ids as text for keys; Json::To<int>
-// reads their values.
+// Dates are texts, as the server sends them. Maps have ids as text for keys; Json::To<int> reads their
+// values.
 struct UserDao {
     // Reads the reader's data from a reply. An invalid value is logged and ends the reading; the values
     // before it are used.
@@ -44,13 +44,13 @@ struct UserDao {
     int freePoint = 0;
     int chargePoint = 0;  // bought points
     int freeHeart = 0;
-    int chargeHeart = 0;               // bought hearts
+    int chargeHeart = 0;
     std::string freePointInvalidDate;  // when the next free points expire
     int freePointInvalidCount = 0;     // how many points expire then
-    std::string freeHeartInvalidDate;  // when the next free hearts expire
-    int freeHeartInvalidCount = 0;     // how many hearts expire then
+    std::string freeHeartInvalidDate;
+    int freeHeartInvalidCount = 0;
     int TotalPoint() const { return freePoint + chargePoint; }
-    int Heart() const { return freeHeart + chargeHeart; }  // all hearts, free and bought
+    int Heart() const { return freeHeart + chargeHeart; }
 
     // Subscriptions
     bool isMember = false;                             // the server's flag; use IsMember() instead
@@ -66,7 +66,7 @@ struct UserDao {
     int GetCustomPlanCountByItemId(int itemId) const;  // for how many months this plan has run; 0: none
 
     // Purchases and sales
-    IdList purchaseGstoryList;                     // stories that the reader has bought
+    IdList purchaseGstoryList;
     IdList purchaseTitleList;                      // all titles that any reply has listed as bought
     Json::Object purchaseTitleDic;                 // bought titles in the latest list; the keys are their ids
     std::vector<UTimeSaleDto> timeSaleGstoryList;  // sales for this reader only
@@ -74,52 +74,51 @@ struct UserDao {
     bool isBeginnerSetForSale = false;             // the shop offers hearts for beginners
     bool isPaying = false;                         // a paying reader, according to the last story's replies
     bool isPurchase() const;                       // true if the reader has bought a story or a title
-    // True if the reader has bought this story.
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
-    bool isTitlePurchase(int titleId) const;          // true if the latest list of bought titles has it
-    bool isGstoryTimeSale(int gstoryId) const;        // true if the story is on sale for this reader
+    bool isTitlePurchase(int titleId) const;  // true if the latest list of bought titles has it
+    bool isGstoryTimeSale(int gstoryId) const;
     int GetTimeSalePoint(int gstoryId) const;         // the sale price in points; 0 if it isn't on sale
     int GetTimeSaleDiscountRate(int gstoryId) const;  // discount in percent; 0 if it isn't on sale
 
     // How far the reader has read. The maps' keys are ids of titles or stories.
-    Json::Object titleContinueScenarioList;          // title id -> chapter to continue with
-    Json::Object titleContinueGstoryList;            // title id -> story to continue with
-    Json::Object titleContinueScenarioNameList;      // title id -> name of the chapter
+    Json::Object titleContinueScenarioList;
+    Json::Object titleContinueGstoryList;
+    Json::Object titleContinueScenarioNameList;
     Json::Object titleContinueStoryTypeList;         // title id -> type of the story: MGstoryDao::TYPE_...
     Json::Object titleContinueChapterStoryTypeList;  // title id -> type of the chapter: text, chat or comic
-    Json::Object gstoryContinueScenarioList;  // story id -> scenario id of the chapter to continue with
-    Json::Object gstoryContinueChapterStoryTypeList;  // story id -> type of the chapter: text, chat or comic
-    int resumeStoryType = 0;                          // type of the story to continue with
-    int resumeChapterStoryType = 0;                   // type of its chapter: text, chat or comic
-    int latestContinueGstoryId = 0;                   // the story that was read last
-    int latestContinueScenarioId = 0;                 // the chapter that was read last
-    std::string latestContinueStoryName;              // name of the story that was read last
-    bool isTitleContinue(int titleId) const;          // true if the title is begun
+    Json::Object gstoryContinueScenarioList;
+    Json::Object gstoryContinueChapterStoryTypeList;
+    int resumeStoryType = 0;
+    int resumeChapterStoryType = 0;
+    int latestContinueGstoryId = 0;  // the story that was read last
+    int latestContinueScenarioId = 0;
+    std::string latestContinueStoryName;
+    bool isTitleContinue(int titleId) const;  // true if the title is begun
     // The chapter to continue with; 0 if the title isn't begun.
     int GetTitleContinueScenario(int titleId) const;
-    std::string GetContinueScenarioName(int titleId) const;     // name of the chapter to continue with
-    int GetTitleContinueStoryTypeId(int titleId) const;         // type of the story to continue with
-    int GetTitleContinueChapterStoryTypeId(int titleId) const;  // type of the chapter: text, chat or comic
-    bool isTitleGstoryContinue(int titleId) const;              // true if a story of the title is begun
-    int GetTitleContinueGstory(int titleId) const;              // the story to continue with; 0: none
-    bool isGstoryContinue(int gstoryId) const;                  // true if the story is begun
-    int GetGstoryContinueScenario(int gstoryId) const;          // the chapter to continue with; 0: none
-    int GetGstoryContinueChapterStoryType(int gstoryId) const;  // type of the chapter: text, chat or comic
+    std::string GetContinueScenarioName(int titleId) const;
+    int GetTitleContinueStoryTypeId(int titleId) const;
+    int GetTitleContinueChapterStoryTypeId(int titleId) const;
+    bool isTitleGstoryContinue(int titleId) const;  // true if a story of the title is begun
+    int GetTitleContinueGstory(int titleId) const;  // the story to continue with; 0: none
+    bool isGstoryContinue(int gstoryId) const;
+    int GetGstoryContinueScenario(int gstoryId) const;  // the chapter to continue with; 0: none
+    int GetGstoryContinueChapterStoryType(int gstoryId) const;
 
     // The offer to unlock all choices of a story
-    int allChoiceMgstoryId = 0;    // the story
+    int allChoiceMgstoryId = 0;
     int chapterMinScenarioId = 0;  // the chapter in which the offer appears
     int allChoiceHeartNumber = 0;  // the price in hearts
 
     // Favourite titles
     Json::Object titleFavoriteList;  // title id -> 1 for a favourite
     bool isFavoriteTitle(int titleId) const;
-    int GetFavoriteFlag(int titleId) const;  // 1 for a favourite
+    int GetFavoriteFlag(int titleId) const;
 
     // Tickets for reading without paying
-    std::optional<UnlimitedTicketInfoDto> unlimitedTicketInfo;  // bought in the shop, valid for some hours
-    std::optional<BeginnerTicketDataDto> beginnerTicketData;    // a ticket that hasn't been used yet
-    std::optional<UsedBeginnerTicketDataDto> usedBeginnerTicketData;  // a ticket in use, or an expired one
+    std::optional<UnlimitedTicketInfoDto> unlimitedTicketInfo;
+    std::optional<BeginnerTicketDataDto> beginnerTicketData;
+    std::optional<UsedBeginnerTicketDataDto> usedBeginnerTicketData;
     bool beginnerTicketValidFlag = false;  // the reader has a beginner's ticket that hasn't been used yet
 
     // Tutorials, and whether the reader has seen them
@@ -128,38 +127,35 @@ struct UserDao {
     Json::Object showTutorialTitleList;              // title id -> when its tutorial was shown
     bool GetDtoTutorialDisplay(int tutorialId, int titleId) const;  // true until it was shown
     UTutorialDto GetDtoTutoria(int tutorialId, int titleId) const;  // the tutorial's record; blank if unknown
-    // True if this tutorial of the vote is still to be shown.
-    bool GetDtoVoteTutoriaDisplay(int voteId, int tutorialId) const;
+    bool GetDtoVoteTutoriaDisplay(int voteId, int tutorialId) const;  // true until it was shown
     DateTime GetShowTutorialTitleDate(int titleId) const;  // when the title's tutorial was shown; 1970: never
 
     // Notifications and news
-    std::vector<UPushNoticeDto> pushNoticeList;  // which notifications the reader wants
-    // Chapters whose waiting time is over.
+    std::vector<UPushNoticeDto> pushNoticeList;
     std::vector<UChapterTimeReleaseNotificationDto> chapterTimeReleaseNotificationList;
-    std::vector<GetRewardInfoDto> getRewardInfoList;  // rewards that the reader hasn't been told about
-    int rewardDataCount = 0;                          // number of new rewards
-    std::string presentLatestDate;                    // date of the newest gift
-    std::string couponLatestDate;                     // date of the newest coupon
-    int rouletteRemainingCount = 0;                   // how often the roulette can still be played
-    int bonusPlayGachaSeriesId = 0;  // a series of gachas (lotteries) with a free bonus play; 0: none
+    std::vector<GetRewardInfoDto> getRewardInfoList;
+    int rewardDataCount = 0;  // number of new rewards
+    std::string presentLatestDate;
+    std::string couponLatestDate;
+    int rouletteRemainingCount = 0;
+    int bonusPlayGachaSeriesId = 0;  // a series of gachas with a free bonus play; 0: none
     bool pushFlag(int type) const;   // whether the reader wants notifications of this type; 0: of any type
     // Returns which notifications the reader wants for a title: its first entry in pushNoticeList.
     std::optional<UPushNoticeDto> GetDtoTitleNotification(int titleId) const;
 
-    // Tessera, the passport service (an account for several apps), and the last purchases there
-    bool tesseraJoinFlag = false;                     // the reader has linked a passport account
-    std::string tesseraNickname;                      // the reader's name in the passport account
-    std::string tesseraEmail;                         // e-mail address of the passport account
-    int tesseraExchangeStatus = 0;                    // last purchases: 1 complete, 2 partly done, 3 failed
-    int tesseraExchangePoint = 0;                     // points from the last purchases
-    int tesseraExchangeHeart = 0;                     // hearts from the last purchases
-    bool tesseraBonusFlag = false;                    // the last purchases included a bonus
-    bool isTesseraItemInfo = false;                   // the last purchases included items
-    std::vector<TesseraItemDto> tesseraItemInfoList;  // items from the last purchases
-    std::vector<TesseraAdjustDto> tesseraAdList;      // purchases to report to the attribution service
-    // True if the last purchases included items.
+    // Tessera, the passport service, and the last purchases there
+    bool tesseraJoinFlag = false;  // the reader has linked a passport account
+    std::string tesseraNickname;
+    std::string tesseraEmail;
+    int tesseraExchangeStatus = 0;  // last purchases: 1 complete, 2 partly done, 3 failed
+    int tesseraExchangePoint = 0;
+    int tesseraExchangeHeart = 0;
+    bool tesseraBonusFlag = false;
+    bool isTesseraItemInfo = false;  // the last purchases included items
+    std::vector<TesseraItemDto> tesseraItemInfoList;
+    std::vector<TesseraAdjustDto> tesseraAdList;  // purchases to report to the attribution service
     bool GetTesseraItemFlag() const { return isTesseraItemInfo && !tesseraItemInfoList.empty(); }
-    void ResetTesseraPurchaseInfo();  // forgets the last purchases
+    void ResetTesseraPurchaseInfo();
 };
 
 const UserDao& User();

@@ -7,7 +7,7 @@
 struct UTutorialDto : Json::Record {
     int displayFlag = Needed("display_flag");  // 0 until the tutorial has been shown
     int titleId = Needed("title_id");          // the title to which it belongs; 0: the whole app
-    int tutorialId = Needed("tutorial_id");    // which tutorial, a TutorialType
+    int tutorialId = Needed("tutorial_id");    // a TutorialType
 };
 
 // A tutorial of a vote that has been shown.
@@ -20,7 +20,7 @@ struct UVoteTutorialDto : Json::Record {
 struct UPushNoticeDto : Json::Record {
     int pushNoticeType = Needed("m_push_notice_type_id");  // for example 6: the character's break is over
     int titleId = Needed("title_id");
-    int ignorePushFlag = Needed("ignore_push_flag");  // not 0: the reader doesn't want these notifications
+    int ignorePushFlag = Needed("ignore_push_flag");
 };
 
 // A sale of a story for this reader.
@@ -29,7 +29,7 @@ struct UTimeSaleDto : Json::Record {
     int salePoint = Needed("sale_epn");          // the sale price in points
     int discountRate = Needed("discount_rate");  // discount in percent
 
-    bool CheckGstoryId(int id) const { return id == gstoryId; }  // true if the sale is for this story
+    bool CheckGstoryId(int id) const { return id == gstoryId; }
 };
 
 // A chapter whose waiting time is over.
@@ -41,15 +41,15 @@ struct UChapterTimeReleaseNotificationDto : Json::Record {
 
 // Values of ticketUseStatus.
 inline constexpr int kTicketInUse = 1;
-inline constexpr int kTicketTimeOver = 2;  // the ticket has expired
+inline constexpr int kTicketTimeOver = 2;
 
 // A ticket from the shop for reading many stories without paying, for some hours.
 struct UnlimitedTicketInfoDto : Json::Record {
     int unlimitedTicketId = Needed("m_unlimited_ticket_id");  // the kind of ticket
-    int ticketUseStatus = Needed("ticket_use_status");        // kTicketInUse or kTicketTimeOver
-    std::string limitTime = Needed("limit_time");             // when the ticket expires
-    std::string nowTime = Needed("now_time");                 // the server's time, for the countdown
-    int limitTimeInterval = Needed("limit_time_interval");    // for how many hours the ticket is valid
+    int ticketUseStatus = Needed("ticket_use_status");
+    std::string limitTime = Needed("limit_time");           // when the ticket expires
+    std::string nowTime = Needed("now_time");               // the server's time, for the countdown
+    int limitTimeInterval = Needed("limit_time_interval");  // for how many hours the ticket is valid
     std::string ticketName = Needed("ticket_name");
 };
 
@@ -58,24 +58,24 @@ struct UnlimitedTicketInfoStoryDto : UnlimitedTicketInfoDto {};
 
 // A beginner's ticket that is in use or has just expired.
 struct UsedBeginnerTicketDataDto : Json::Record {
-    int mGetItemId = Needed("m_get_item_id");               // the ticket's item id
-    int ticketUseStatus = Needed("ticket_use_status");      // kTicketInUse or kTicketTimeOver
-    std::string limitTime = Needed("limit_time");           // when the ticket expires
-    std::string nowTime = Needed("now_time");               // the server's time, for the countdown
-    int limitTimeInterval = Needed("limit_time_interval");  // for how many hours the ticket is valid
+    int mGetItemId = Needed("m_get_item_id");  // the ticket's item id
+    int ticketUseStatus = Needed("ticket_use_status");
+    std::string limitTime = Needed("limit_time");
+    std::string nowTime = Needed("now_time");
+    int limitTimeInterval = Needed("limit_time_interval");  // hours
     std::string ticketName = Needed("ticket_name");
 };
 
 // A beginner's ticket that hasn't been used yet.
 struct BeginnerTicketDataDto : Json::Record {
-    int mGetItemId = Optional("m_get_item_id");  // the ticket's item id
-    int limitHours = Optional("hours");          // hours for which the ticket will be valid
-    int limitMinutes = Optional("minutes");      // minutes in addition to the hours
+    int mGetItemId = Optional("m_get_item_id");
+    int limitHours = Optional("hours");
+    int limitMinutes = Optional("minutes");  // minutes in addition to the hours
 };
 
 // A record of a reward that the reader hasn't been told about yet.
 struct GetRewardInfoDto : Json::Record {
-    int mGetItemId = Needed("m_get_item_id");              // the reward's item id
+    int mGetItemId = Needed("m_get_item_id");
     int couponType = Optional("coupon_type");              // kind of coupon, a CouponDetailDao::COUPON_TYPE
     std::string conditionType = Needed("condition_type");  // a text: why the reader gets the reward
     std::string couponName = Needed("coupon_name");

@@ -2,7 +2,7 @@
 // necessary, and then closes it again. Only one thread may use it at a time.
 #pragma once
 
-struct sqlite3;  // SQLite's connection to a database
+struct sqlite3;
 
 namespace SqlKit {
 
@@ -12,13 +12,13 @@ using SQLiteValues = std::vector<SQLiteValue>;  // a row, or the parameters of a
 
 class SQLiteRow {
 public:
-    using Names = std::shared_ptr<const std::vector<std::string>>;  // names of the columns
+    using Names = std::shared_ptr<const std::vector<std::string>>;
     SQLiteRow(Names names, SQLiteValues values) : names_(std::move(names)), values_(std::move(values)) {}
 
     const SQLiteValue& operator[](std::string_view column) const;  // NULL if there is no such column
 
 private:
-    Names names_;  // shared by all rows of a query
+    Names names_;
     SQLiteValues values_;
 };
 using SQLiteTable = std::vector<SQLiteRow>;  // the result of a query
@@ -35,7 +35,7 @@ public:
     bool IsOpen() const { return connection_ != nullptr; }
     bool DeleteFile();  // also true if there is no file
 
-    // Run SQL statements. Errors are logged.
+    // Errors are logged.
     bool ExecuteNonQuery(const std::string& sql, const SQLiteValues& values = {});
     // Runs `sql` once for each row: for all or for none.
     bool ExecuteForEach(const std::string& sql, const std::vector<SQLiteValues>& rows);
@@ -46,16 +46,15 @@ private:
     struct Closer {
         void operator()(sqlite3* connection) const;
     };
-    class ScopedOpen;  // opens the database for one call
+    class ScopedOpen;
 
     bool RunScript(const char* script);
-    // Runs `work` in a transaction; rolls back if it returns false.
     bool Transaction(const std::function<bool()>& work);
-    bool LogError(std::string_view what);  // logs the error and returns false
+    bool LogError(std::string_view what);  // returns false
 
     std::filesystem::path path_;
     std::string creationScript_;
-    std::unique_ptr<sqlite3, Closer> connection_;  // null while the file is closed
+    std::unique_ptr<sqlite3, Closer> connection_;
 };
 
 }  // namespace SqlKit

@@ -67,18 +67,17 @@ public:
         return values;
     }
 
-    void InitWithSQLiteRow(const SQLiteRow& row) {  // reads the members from a row
+    void InitWithSQLiteRow(const SQLiteRow& row) {
         boost::mp11::mp_for_each<Columns<>>(
             [&](auto column) { FromColumnValue(row[column.name], static_cast<T*>(this)->*column.pointer); });
     }
 
 private:
-    // The members that BOOST_DESCRIBE_STRUCT lists.
     template <class Record = T>
     using Columns = boost::describe::describe_members<Record, boost::describe::mod_public>;
     using Date = std::optional<DateTime>;
 
-    const T& Self() const { return *static_cast<const T*>(this); }  // this object as a T
+    const T& Self() const { return *static_cast<const T*>(this); }
 
     template <class Value>
     static SQLiteValue ToColumnValue(const Value& value) {

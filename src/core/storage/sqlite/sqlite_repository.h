@@ -65,8 +65,8 @@ private:
     }
 
     SQLite* database_;
-    std::string table_, key_;  // names of the table and its primary key
-    bool omitsDeleted_;        // leaves out rows whose "del_flag" isn't 0
+    std::string table_, key_;
+    bool omitsDeleted_;
 };
 
 // Keeps the records in memory after the first call, in the order of the table. New records are added at the
@@ -89,7 +89,7 @@ public:
     }
 
     bool Insert(const T& record, bool replace) { return Insert(std::span(&record, 1), replace); }
-    bool Insert(std::span<const T> records, bool replace) {  // inserts all records or none
+    bool Insert(std::span<const T> records, bool replace) {
         if (!repository_.Insert(records, replace)) return false;
         if (loaded_)
             for (const T& record : records) AddToCache(record);
@@ -103,7 +103,7 @@ public:
         Load();
         return records_;
     }
-    T SelectByPrimaryKey(int key) {  // a blank record if there is none
+    T SelectByPrimaryKey(int key) {
         const T* record = Find(key);
         return record ? *record : T();
     }
@@ -121,16 +121,15 @@ public:
     bool DeleteAll() { return repository_.DeleteAll() && ClearCache(); }
 
 private:
-    void Load() {  // reads the table if necessary
+    void Load() {
         if (!loaded_) Refresh();
     }
-    bool ClearCache() {  // the next call reads the table again
+    bool ClearCache() {
         loaded_ = false;
         records_.clear();
         indexByKey_.clear();
         return true;
     }
-    // Adds the record to the cache, or replaces it there.
     void AddToCache(T record) {
         const auto [place, isNew] = indexByKey_.try_emplace(record.primaryKey(), records_.size());
         if (isNew)
@@ -138,16 +137,16 @@ private:
         else
             records_[place->second] = std::move(record);
     }
-    const T* Find(int key) {  // null if there is no such record
+    const T* Find(int key) {
         Load();
         const auto place = indexByKey_.find(key);
         return place == indexByKey_.end() ? nullptr : &records_[place->second];
     }
 
     SQLiteRepository<T> repository_;
-    bool loaded_ = false;  // true if records_ has the whole table
+    bool loaded_ = false;
     std::vector<T> records_;
-    std::unordered_map<int, std::size_t> indexByKey_;  // positions in records_, by primary key
+    std::unordered_map<int, std::size_t> indexByKey_;
 };
 
 }  // namespace SqlKit
