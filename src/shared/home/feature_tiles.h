@@ -1,4 +1,4 @@
-// Blocks made of tiles, each of which leads to a group of stories or pages.
+// Blocks of the home that are made of tiles.
 #pragma once
 
 #include "core/json/record.h"
@@ -43,7 +43,7 @@ public:
     }
 
 private:
-    std::map<int, Lines> dtoList_;  // layout id -> lines
+    std::map<int, Lines> dtoList_;
 };
 
 // The stories and pages to which the tiles lead.
@@ -55,12 +55,12 @@ public:
     MFeatureListDao(const Json::Object& from, Json::Reader& reader);
 
     const std::map<int, Items>& GetDtoList() const { return dtoList_; }  // group id -> its stories and pages
-    Items GetGroupIdDtoList(int groupId) const;                          // the items of one group
+    Items GetGroupIdDtoList(int groupId) const;
     // Adds items for groups that have none yet.
     void SetDtoDic(const std::map<int, Items>& setDtoDic) {
         dtoList_.insert(setDtoDic.begin(), setDtoDic.end());
     }
 
 private:
-    std::map<int, Items> dtoList_;  // group id -> items
+    std::map<int, Items> dtoList_;
 };

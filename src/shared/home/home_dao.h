@@ -29,13 +29,13 @@ struct HomeDao : HomeLists {
     std::int64_t nowTimeStamp = 0;                       // the server's clock, in seconds since 1970
     int defaultTabType = 0;                              // the tab that opens first; 0: the usual one
     int tesuserTabType = 0;                              // first tab for readers with other apps of ours
-    bool isFavoriteTitlePopUpFlag = false;               // show a popup with favourite titles
+    bool isFavoriteTitlePopUpFlag = false;
     std::string subscriptionPopupUrl;  // web page that advertises monthly plans; empty for none
-    int bonusPopupDisplayGachaId = 0;  // the gacha (a lottery) whose bonus popup opens; 0 for none
+    int bonusPopupDisplayGachaId = 0;  // the gacha whose bonus popup opens; 0 for none
 
     // Pictures of the round buttons, as paths on the server.
     std::string dailyfreeButtonImage, notificationButtonImage, timeSaleButtonImage;
-    // The addresses of these pictures.
+    // The URLs of these pictures.
     std::string DailyfreeButtonImage() const { return MasterDao::SetPathUrl(dailyfreeButtonImage); }
     std::string NotificationButtonImage() const { return MasterDao::SetPathUrl(notificationButtonImage); }
     std::string TimeSaleButtonImage() const { return MasterDao::SetPathUrl(timeSaleButtonImage); }
@@ -51,9 +51,8 @@ struct HomeDao : HomeLists {
     std::string promotionSummaryBannerLatestDate;  // date of the newest campaign
     bool promotionSummaryDisplayFlag = false;      // there are campaigns to list
 
-    int challengeClearCount = 0;                 // completed challenges that the reader hasn't seen yet
-    std::optional<MVoteEventDto> mVoteEventDto;  // the current event in which readers vote
-    // The notice that the reader's score with a character has grown.
+    int challengeClearCount = 0;  // completed challenges that the reader hasn't seen yet
+    std::optional<MVoteEventDto> mVoteEventDto;
     std::optional<ScoreNoticeListDto> scoreNoticeListDto;
     std::vector<BirthdayCouponListDto> birthdayCouponList;          // coupons that aren't announced yet
     void ResetBirthdayCouponList() { birthdayCouponList.clear(); }  // call it when the reader has seen them
@@ -61,28 +60,25 @@ struct HomeDao : HomeLists {
     // Ids of the latest messages in "my room". hisBirthdayId: on the character's birthday; yourBirthdayId: on
     // the reader's birthday; normalMessageId: any other message.
     int hisBirthdayId = 0, yourBirthdayId = 0, normalMessageId = 0;
-    std::string freeGachaStartDate;       // since when a gacha (a lottery) can be played for free
+    std::string freeGachaStartDate;       // since when a gacha can be played for free
     bool profileImageBallonFlag = false;  // show a balloon for the profile instead of a badge
-    // New stories of titles on the reader's bookshelf.
     std::vector<NewStoryNoticeInfoDto> newStoryNoticeInfoList;
 
     // Login bonuses to show on the home.
-    std::vector<LoginBonusDto> loginBonusList;                  // the daily card
-    std::vector<ContinueLoginBonusDto> continueLoginBonusList;  // the card that fills up day by day
-    std::optional<LoginBonusImagesDto> loginBonusImagesDto;     // pictures for the daily card
+    std::vector<LoginBonusDto> loginBonusList;
+    std::vector<ContinueLoginBonusDto> continueLoginBonusList;
+    std::optional<LoginBonusImagesDto> loginBonusImagesDto;
     std::vector<LoginBonusSalesDto> loginBonusSalesList;  // bonuses from sets that the reader has bought
-    std::optional<BeginnerSetDto> beginnerSetDto;         // web pages with offers for beginners
-    std::vector<BeginnerLoginBonusDto> beginnerLoginBonusList;  // series for beginners
-    std::vector<ComeBackBonusDto> comeBackBonusList;  // series for readers who return after a long time
+    std::optional<BeginnerSetDto> beginnerSetDto;         // not a bonus: web pages with offers for beginners
+    std::vector<BeginnerLoginBonusDto> beginnerLoginBonusList;
+    std::vector<ComeBackBonusDto> comeBackBonusList;
     CurrencyAmount TodaysGain() const;  // today's gain from these bonuses, except loginBonusSalesList
 
-    // Characters who give a free chapter today, and the next character to meet.
     std::optional<DailyFreeDto> dailyFree;
-    std::set<int> isFirstFrag;  // ids of the characters of the day whom the reader hasn't met yet
+    std::set<int> isFirstFrag;  // ids of the daily characters whom the reader hasn't met yet
 
-    std::vector<NotificationDto> notificationList;  // notifications that have buttons of their own
-    std::optional<std::set<int>> actionTypeList;    // types of these notifications; nullopt until loaded
-    // Date of the last notification that the next function has returned.
+    std::vector<NotificationDto> notificationList;
+    std::optional<std::set<int>> actionTypeList;  // types of these notifications; nullopt until loaded
     std::string notificationGetTime;
     // Returns the notifications of this type, and stores the date of the last one in notificationGetTime.
     std::vector<NotificationDto> NotificationListActionType(int actionType);
@@ -93,17 +89,17 @@ struct HomeDao : HomeLists {
     void SetGstoryCaptionList(const Json::Value& captions);  // takes {"101": "…"}; ignores other data
 
 private:
-    void CreateActionTypeList();  // finds out which types of notifications there are
+    void CreateActionTypeList();
     void Read(HomeDataReader& reader);
     void ReadLoginBonuses(HomeDataReader& reader);
     void ReadDailyFree(Json::Reader& reader);
     void ReadChallenge(Json::Reader& reader);
 
-    std::map<int, std::string> captions_;  // story id -> text
+    std::map<int, std::string> captions_;
 };
 
 const HomeDao& HomeData();
-HomeDao& EditHomeData();  // HomeData() for code that changes it
+HomeDao& EditHomeData();
 
 // Adds short texts about stories to HomeData(). `key`: where the reply has them.
 void ReadStoryCaptions(Json::Reader& reader, std::string_view key);

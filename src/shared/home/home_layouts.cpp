@@ -7,7 +7,6 @@ using MasterDao::SUB_KEY;
 
 namespace {
 
-// Returns the address of a picture on the content server, or an empty text if there is no path.
 std::string PictureOf(const std::string& path, KEY key, SUB_KEY subKey, const std::string& folder = {}) {
     if (path.empty()) return {};
     return MasterDao::SRC_DOMAIN() + folder + MasterDao::SetCacheType(key, subKey, path);

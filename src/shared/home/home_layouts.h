@@ -13,7 +13,7 @@ struct MHomeLayoutDto : Json::Record {
     std::string name = Needed("name");
     int category = Needed("category");           // 1: several tabs show the block
     std::string displayLabel = Needed("label");  // text of the block's header
-    int sortNumber = Needed("sort");             // position of the block on the tab
+    int sortNumber = Needed("sort");
     std::string imagePath = Needed("img");       // a picture in the block, for example behind its stories
     std::string iconImagePath = Needed("icon");  // a small picture in the block's header
     int popupId = Needed("mpid");                // id of the header of its "see more" popup; 0 for none
@@ -29,9 +29,9 @@ struct MHomeLayoutDto : Json::Record {
 
 // Tells when the next chapter opens, for a story whose chapters open over time.
 struct ScenarioChoiceStoryDto : Json::Record {
-    int firstScenarioId = Optional("first_scenario_id");          // scenario of the first chapter
-    std::string nowTime = Optional("now_time");                   // the server's clock
-    std::string nextReleaseTime = Optional("next_release_time");  // when the next chapter opens
+    int firstScenarioId = Optional("first_scenario_id");
+    std::string nowTime = Optional("now_time");  // the server's clock
+    std::string nextReleaseTime = Optional("next_release_time");
     int nextChapterId = Optional("next_chapter_id");
     std::string chapterName = Optional("chapter_name");  // name of the next chapter
     int nextScenarioId = Optional("next_scenario_id");
@@ -41,7 +41,7 @@ struct ScenarioChoiceStoryDto : Json::Record {
 
 // A story or title in a block.
 struct MHomeLayoutBannerDto : Json::Record {
-    int homeLayoutId = Needed("hlid");  // id of the block that contains it
+    int homeLayoutId = Needed("hlid");
     int titleId = Optional("tid");
     int gstoryId = Needed("gsid");
     int rewardFlag = Optional("reward_flag");    // 1: it has the label "特典" (extra)
@@ -57,8 +57,8 @@ struct MHomeLayoutBannerDto : Json::Record {
 
 // A picture that opens something when it is tapped.
 struct MAnnounceBannerDto : Json::Record {
-    int homeAnounceId = Needed("habid");       // id of the banner
-    int homeLayoutId = Needed("hlid");         // id of the block that contains it
+    int homeAnounceId = Needed("habid");
+    int homeLayoutId = Needed("hlid");
     std::string imgUrl = Needed("img");        // file name of the picture
     int actionType = Needed("type");           // what a tap does: a BannerActions::Action
     std::string actionData = Needed("data");   // a name, an id or an address, depending on the action
@@ -74,7 +74,7 @@ struct MAnnounceBannerDto : Json::Record {
     }
 };
 
-// Records in the order in which they arrived. Merging adds only records that are missing.
+// Records in the order in which they arrived.
 template <class Dto>
 class HomeRecords {
 public:
@@ -96,13 +96,11 @@ private:
     List dtoList_;
 };
 
-// Records that belong to a block.
 template <class Dto>
 class HomeBlockRecords : public HomeRecords<Dto> {
 public:
     using HomeRecords<Dto>::HomeRecords;
 
-    // The records of one block.
     typename HomeRecords<Dto>::List GetDtoListLayout(int layoutId) const {
         typename HomeRecords<Dto>::List found;
         std::ranges::copy_if(this->GetDtoList(), std::back_inserter(found),
@@ -113,7 +111,6 @@ public:
 using MHomeLayoutBannerDao = HomeBlockRecords<MHomeLayoutBannerDto>;  // stories and titles
 using MAnnounceBannerDao = HomeBlockRecords<MAnnounceBannerDto>;
 
-// The blocks of the home.
 class MHomeLayoutDao : public HomeRecords<MHomeLayoutDto> {
 public:
     static constexpr int HOME_LAYOUT_COMMON_TYPE = 1;  // category of the blocks that several tabs show
@@ -123,5 +120,5 @@ public:
 
     Dto GetDtoListLayout(int layoutId) const;  // the block with this id; null if there is none
     Dto GetDtoListLayoutType(E_HomeLayoutType layoutType) const;  // the first block of this type, or null
-    List GetDtoListCommonCategoryList() const;                    // blocks that several tabs show
+    List GetDtoListCommonCategoryList() const;
 };

@@ -7,7 +7,7 @@
 #include "shared/home/home_layouts.h"
 #include "state/master/popups.h"
 
-using HomeDataReader = Json::LenientReader;  // reads a reply's part about the home
+using HomeDataReader = Json::LenientReader;
 
 struct HomeLists {
     // Null until a reply contains them.
@@ -26,7 +26,6 @@ struct HomeLists {
     void Merge(const HomeLists& other);
 };
 
-// The lists of one tab.
 struct HomeTabLists : HomeLists {
     // Stories whose chapters open over time.
     std::shared_ptr<MHomeLayoutBannerDao> mHomeScenarioChoiceBannerDao;

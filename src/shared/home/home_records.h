@@ -31,12 +31,12 @@ struct MVoteEventDto : Json::Record {
     int activeStatusId = Needed("active_status");  // state; 0: the event is over
     int mVoteId = Needed("m_vote_id");
     std::string voteName = Needed("vote_name");
-    std::string imageFileName = Needed("image_file_name");  // the event's picture; ImgUrl() returns its URL
-    int homeButtonFlag = Optional("home_button_flag");      // 1: the home has a button for it
+    std::string imageFileName = Needed("image_file_name");
+    int homeButtonFlag = Optional("home_button_flag");  // 1: the home has a button for it
     // A time in which each vote counts several times.
     struct Fever : Json::Record {
-        int feverOdds = Needed("fever_odds");                         // how many times each vote counts
-        std::string imageFileName = Needed("fever_image_file_name");  // shown while votes count several times
+        int feverOdds = Needed("fever_odds");
+        std::string imageFileName = Needed("fever_image_file_name");
     };
     std::optional<Fever> fever = Nullable("fever_info", IfFits);
     // How many times each vote counts now. 0 or 1: as usual.
@@ -50,9 +50,9 @@ struct MVoteEventDto : Json::Record {
 
 // A title, character or story in the rankings, with its rating.
 struct RankingDto : Json::Record {
-    int id = Needed("id");                // id of the title, character or story
-    int rangeType = Needed("rt");         // 1: by the week, 2: by the month
-    int summaryType = Needed("st");       // 1: a title, 2: a character, 3: a story
-    int ratingCount = Needed("rc");       // number of reviews
+    int id = Needed("id");
+    int rangeType = Needed("rt");    // 1: by the week, 2: by the month
+    int summaryType = Needed("st");  // 1: a title, 2: a character, 3: a story
+    int ratingCount = Needed("rc");
     double ratingAverage = Needed("ra");  // 0 to 5
 };

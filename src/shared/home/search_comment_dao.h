@@ -4,7 +4,6 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
-// One of the latest reviews by readers.
 struct LatestReviewListDto : Json::Record {
     int StoryReviewId = Needed("u_story_review_id");
     int GstoryId = Needed("m_gstory_id");
@@ -17,7 +16,7 @@ struct LatestReviewListDto : Json::Record {
     std::string StoryIconUrl = Needed("story_icon_url");
 };
 
-// One review that the server recommends. The home screen's blocks of reviews also show these.
+// A recommended review. The home's blocks of reviews also show these.
 struct RecommendReviewListDto : Json::Record {
     int StoryReviewId = Needed("u_story_review_id");
     int GstoryId = Needed("m_gstory_id");
@@ -37,8 +36,8 @@ namespace SearchCommentDao {
 inline constexpr int TAB_NEW = 1, TAB_RECOMMEND = 2;  // tabs of the page with reviews
 inline constexpr int kLatestReviewGetType = 1;        // tells the server that a review is among the latest
 
-Task<> Using();  // loads the lists, unless they are loaded
-void Reset();    // the next Using calls the server again
+Task<> Using();
+void Reset();  // the next Using calls the server again
 
 const std::vector<LatestReviewListDto>& LatestReviewList();
 const std::vector<RecommendReviewListDto>& RecommendReviewList();

@@ -6,7 +6,7 @@
 #include "platform/scene/task.h"
 
 struct SearchTagDto {
-    struct Tag : Json::Record {  // a word by which readers search stories
+    struct Tag : Json::Record {
         int m_search_tag_id = Optional("m_search_tag_id");
         std::string name = Optional("name");  // including the "#"
         bool operator==(const Tag& other) const { return m_search_tag_id == other.m_search_tag_id; }
@@ -15,12 +15,11 @@ struct SearchTagDto {
 
 namespace SearchTagDao {
 
-// Loads the tags and the recommended stories, unless they are loaded. `loading`: show the loading panel. If a
-// call is running, waits for that one.
+// `loading`: show the loading panel. If a call is running, waits for that one.
 Task<> Using(bool loading = true);
 void Reset();  // the next Using calls the server again
 
-// The tags for the search. This list and the next two are empty before the first reply.
+// These three are empty before the first reply.
 const std::vector<SearchTagDto::Tag>& Tags();
 const std::vector<int>& RecommendGstoryIdList();
 std::vector<SearchTagDto::Tag> GetTitleTagList(int titleId);

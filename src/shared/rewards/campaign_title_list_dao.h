@@ -7,7 +7,6 @@
 #include "shared/rewards/coupon_records.h"
 #include "state/user/reader_state.h"
 
-// One campaign, which gives an item to a title's readers.
 struct CampaignTitleListDto : Json::Record {
     int campaignId = Needed("campaign_id");
     int titleId = Needed("title_id");
@@ -23,9 +22,8 @@ struct CampaignTitleListDto : Json::Record {
     bool IsRunning() const { return enableFlag == 1 && releaseFlag == 0; }
 };
 
-// All campaigns, and the reader's coupons.
 struct CampaignTitleListDao {
-    struct Title {  // a title with its campaigns
+    struct Title {
         int id = 0;
         std::vector<CampaignTitleListDto> campaigns;
     };
@@ -51,7 +49,7 @@ struct CampaignTitleListDao {
 
     void ReadCampaigns(const Json::Value& byTitle);  // reads campaigns by title id: {"12": [...]}
 
-    std::vector<Title> titles;  // all titles with campaigns
+    std::vector<Title> titles;
     std::vector<CouponListDto> coupons;
     std::string ustockLatestDate;           // date of the newest gift; empty if the server hasn't sent one
     bool isDone = false;                    // the campaigns are loaded

@@ -6,19 +6,18 @@
 #include "platform/device/date_time.h"
 #include "state/master/master_dao.h"
 
-namespace CouponDetailDao {  // types of coupons, and a check for beginners' tickets
+namespace CouponDetailDao {
 
 enum class COUPON_TYPE {
     STORY = 1,        // lowers the price of a story, in points
     SWOONPICK,        // lowers the price of an answer in a story, in hearts
-    GACHA,            // lowers the price of one play of a gacha (a lottery), in hearts
+    GACHA,            // lowers the price of one play of a gacha, in hearts
     beginnerTicket1,  // this ticket and the next two open all stories for an hour
     beginnerTicket2,
     beginnerTicket3,
     GACHA_REPEAT,  // lowers the price of several plays at once, in hearts
 };
 
-// Whether it is a beginners' ticket, which opens all stories for an hour.
 inline bool IsBeginnerTicket(COUPON_TYPE type) {
     return type >= COUPON_TYPE::beginnerTicket1 && type <= COUPON_TYPE::beginnerTicket3;
 }
@@ -35,14 +34,13 @@ struct CouponCheckDto : Json::Record {
     std::string endDate = Needed("end_date");    // the year 9999 means that it doesn't expire
     std::string imageUrl = Needed("image_url");  // file name of the picture
 
-    // The picture's URL.
     std::string ImageUrl() const {
         return MasterDao::SetPathUrl(imageUrl, MasterDao::KEY::m_coupon, MasterDao::SUB_KEY::image_file_name);
     }
     bool IsBeginnerTicket() const { return CouponDetailDao::IsBeginnerTicket(couponType); }
 
 private:
-    // Returns the start date. Coupons without one are valid from now on.
+    // Coupons without a start date are valid from now on.
     static std::string StartDate(std::string sent) {
         return sent.starts_with("0000-00-00") ? Dates::Text(Dates::Now()) : sent;
     }
@@ -74,7 +72,7 @@ private:
     }
 };
 
-// One coupon for the reader's birthday that hasn't been announced yet. The server sends a list of them.
+// A coupon for the reader's birthday that hasn't been announced yet.
 struct BirthdayCouponListDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");  // id of the coupon
     CouponDetailDao::COUPON_TYPE couponType = Needed("coupon_type");

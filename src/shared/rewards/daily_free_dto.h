@@ -4,7 +4,7 @@
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// One character who gives a free chapter each day.
+// A daily character: one who gives a free chapter each day.
 struct DailyFreeListDto : Json::Record {
     int dailyFreeId = Needed("m_daily_free_id");  // id of the character's offer
     std::string name = Needed("name");
@@ -20,11 +20,10 @@ struct DailyFreeListDto : Json::Record {
 
 // The next character whom the reader can meet.
 struct NewDailyFreeInfoDto : Json::Record {
-    int dailyFreeId = Needed("m_daily_free_id");       // id of the character's offer
+    int dailyFreeId = Needed("m_daily_free_id");
     bool isConfirmFlag = Optional("is_confirm_flag");  // ask the reader before today's character changes
 };
 
-// All characters of the day, and the next character to meet.
 struct DailyFreeDto : Json::Record {
     std::optional<NewDailyFreeInfoDto> newDailyFreeInfo = Nullable("new_daily_free_info");
     std::vector<DailyFreeListDto> dailyFreeList = Nullable("daily_free_list");

@@ -25,8 +25,8 @@ struct GetLoginBonusInfoDto : Json::Record {
 
 // The daily card: its days, and today's bonus.
 struct LoginBonusDto : Json::Record {
-    Json::Object loginBonusList = Needed("login_bonus_list");                 // day -> bonusType
-    GetLoginBonusInfoDto getLoginBonusInfo = Needed("get_login_bonus_info");  // today's bonus
+    Json::Object loginBonusList = Needed("login_bonus_list");  // day -> bonusType
+    GetLoginBonusInfoDto getLoginBonusInfo = Needed("get_login_bonus_info");
 
     std::vector<LoginBonusTypeDto> Days() const;  // in the server's order
 };
@@ -38,11 +38,10 @@ struct LoginBonusImagesDto : Json::Record {
     std::string imageLotNormal = Needed("image_lot_normal");
     std::string imageLotSilver = Needed("image_lot_silver");
     std::string imageLotGold = Needed("image_lot_gold");
-    std::string backgroundImage = Needed("background_image");  // picture behind the card
-    std::string textImage = Needed("text_image");              // picture that replaces the popup's title
-    std::string heartImage = Needed("heart_image");            // small picture below the title
+    std::string backgroundImage = Needed("background_image");
+    std::string textImage = Needed("text_image");    // picture that replaces the popup's title
+    std::string heartImage = Needed("heart_image");  // small picture below the title
 
-    // The picture's address; empty if it has no name.
     static std::string Url(const std::string& image) {
         return image.empty() ? "" : MasterDao::SRC_DOMAIN() + image;
     }
@@ -66,7 +65,6 @@ using ComeBackBonusItemDto = BeginnerLoginBonusItemDto;  // a day in a series fo
 
 // A series of bonuses for beginners.
 struct BeginnerLoginBonusDto : Json::Record {
-    // The series, and its current day.
     struct Info : Json::Record {
         int seriesId = Optional("beginner_login_bonus_series_id");
         std::string startDate = Optional("start_date");
@@ -80,18 +78,17 @@ struct BeginnerLoginBonusDto : Json::Record {
 
 // A series of bonuses for readers who return after a long time.
 struct ComeBackBonusDto : Json::Record {
-    // The series, and its current day.
     struct Info : Json::Record {
         int seriesId = Optional("comeback_bonus_series_id");
         std::string startDate = Optional("start_date");
         std::string endDate = Optional("end_date");
-        int getLoginCount = Optional("get_login_count");  // the current day in the series, from 1
-        // Seconds until an invitation to return appears; 0 for none.
+        int getLoginCount = Optional("get_login_count");
+        // Seconds until an invitation to return and a reminder appear; 0 for none.
         int comebackPushTime = Optional("comeback_push_time");
-        int remindPushTime = Optional("remind_push_time");  // seconds until a reminder appears; 0 for none
+        int remindPushTime = Optional("remind_push_time");
     };
     Info bonusInfo = Needed("bonus_info", OrBlank);
-    std::vector<ComeBackBonusItemDto> items = Nullable("item_info");  // one for each day
+    std::vector<ComeBackBonusItemDto> items = Nullable("item_info");
 };
 
 // A cell of the card that fills up day by day.
@@ -136,14 +133,14 @@ struct LoginBonusSalesDto : Json::Record {
     std::vector<LoginBonusSetItemDto> items = Needed("item_list");
 };
 
-// Web pages with offers for beginners. Each is shown once.
+// Web pages with offers for beginners.
 struct BeginnerSetDto : Json::Record {
     struct Page : Json::Record {  // a page that sells an item
         std::string url = Needed("url", AsText | NotNull);
         int limitedItemId = Needed("limited_item_id");  // the item that the page sells
     };
-    std::string firstUrl = Optional("first");  // the page that is shown first
-    // Pages for later visits. Each is shown once for each item.
+    std::string firstUrl = Optional("first");  // the page that is shown first, only once
+    // Pages for later visits. Each is shown again only if it sells another item.
     std::optional<Page> beforeTwoDays = Nullable("before_two_days");
     std::optional<Page> beforeSevenToFiveDays = Nullable("before_seven_to_five_days");
 

@@ -4,7 +4,6 @@
 #include "state/master/master_dao.h"
 
 inline bool CanBeRated(int storyType) {
-    // Types of stories that readers can't rate.
     constexpr std::array kWithout{MGstoryDao::TYPE_PROLOGUE, MGstoryDao::TYPE_COMPLETE,
                                   MGstoryDao::TYPE_CAPITALIZATION, MGstoryDao::TYPE_NO_REVIEW,
                                   MGstoryDao::TYPE_WEB};

@@ -13,7 +13,7 @@ struct RowButton {
 };
 
 struct RowButtons {
-    // readButton: reads the story. exchangeButton: buys the story, or opens its website.
+    // exchangeButton buys the story, or opens its website.
     std::optional<RowButton> readButton, exchangeButton;
     std::string waitOrSaleText;  // time until the next chapter opens, or a note about a sale
 };

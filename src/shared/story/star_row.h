@@ -8,7 +8,7 @@ public:
     static constexpr int kStarCount = 5;
 
     int Rating() const { return rating_; }
-    void SetRating(int rating);  // shows this many full stars
+    void SetRating(int rating);
 
     void OnTapStar(int star);  // `star`: the tapped star, from 1
 

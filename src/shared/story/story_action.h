@@ -17,14 +17,14 @@ struct Start {                            // starts a chapter
     int chapterId = 0;  // used to warn readers who have already read this chapter; 0: no warning
     bool operator==(const Start&) const = default;
 };
-struct Restart {         // asks first, because the reader loses their progress, then starts a chapter
-    int scenarioId = 0;  // scenario of the chapter to start
-    int chapterId = 0;   // the chapter that the server resets; 0: the whole story
+struct Restart {  // asks first, because the reader loses their progress, then starts a chapter
+    int scenarioId = 0;
+    int chapterId = 0;  // the chapter that the server resets; 0: the whole story
     bool operator==(const Restart&) const = default;
 };
 struct ReleaseEarly {  // opens the next chapter before its time
     int chapterId = 0;
-    std::optional<int> chapterStoryType;  // text, chat or comic
+    std::optional<int> chapterStoryType;
     bool operator==(const ReleaseEarly&) const = default;
 };
 struct Exchange {  // buys a chapter or a set of chapters with points
@@ -34,21 +34,21 @@ struct Exchange {  // buys a chapter or a set of chapters with points
 };
 struct ExchangeStory {  // buys the whole story with points
     int gstoryId = 0;
-    int planScenarioId = 0;  // a scenario that a monthly plan opens free of charge
+    int planScenarioId = 0;
     bool operator==(const ExchangeStory&) const = default;
 };
 struct WatchVideo {                          // opens a chapter after a video
     bool isEnabled = false;                  // the reader can watch a video now
     bool isChapterReward = false;            // reported to the server as a reward for a chapter, not a story
     int exchangeItemId = 0, scenarioId = 0;  // the chapter's item in the shop, and its scenario
-    std::optional<int> chapterStoryType;     // text, chat or comic
+    std::optional<int> chapterStoryType;
     bool operator==(const WatchVideo&) const = default;
 };
-struct OpenBundle {  // shows the bundle that contains the story
+struct OpenBundle {
     int bundleId = 0;
     bool operator==(const OpenBundle&) const = default;
 };
-struct OpenWebStory {  // opens the website on which the story is read
+struct OpenWebStory {
     std::string url;
     bool operator==(const OpenWebStory&) const = default;
 };

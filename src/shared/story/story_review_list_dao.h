@@ -4,7 +4,6 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
-// One reader's review of a story.
 struct StoryReviewListDto : Json::Record {
     int imageId = Needed("image_id");  // the writer's icon
     std::string nickname = Needed("nickname");
@@ -12,7 +11,7 @@ struct StoryReviewListDto : Json::Record {
     int likeFlag = Needed("like_flag");      // 1: the reader likes it
     int reportFlag = Needed("report_flag");  // 1: the reader has reported it
     int likeCount = Needed("total_like_count");
-    int spoilFlag = Needed("spoil_flag");  // 1: contains spoilers
+    int spoilFlag = Needed("spoil_flag");
     // Whether it is visible, being checked or hidden: a REPORT_STATUS_...
     int reportStatus = Needed("report_status");
     int ratingNumber = Needed("rating_number");  // 1 to 5 stars
@@ -33,8 +32,8 @@ struct OwnReviewDto : Json::Record {
     int ratingNumber = Optional("rating_number");
     std::string reviewTitle = Optional("review_title");
     std::string comment = Optional("comment");
-    std::string introduction = Optional("introduction");        // the reader's text about themselves
-    int spoilFlag = Optional("spoil_flag");                     // 1: contains spoilers
+    std::string introduction = Optional("introduction");  // the reader's text about themselves
+    int spoilFlag = Optional("spoil_flag");
     int privateFlag = Optional("private_flag");                 // 1: only the reader can see it
     int profilePrivateFlag = Optional("profile_private_flag");  // 1: the reader's page is private
 };

@@ -11,10 +11,10 @@ void CallOverlay::Show() {
 
 void CallOverlay::KeepVisible() {
     Show();
-    if (isWanted_) keepVisibleTask_ = CommonSceneManager::StartOnScene(ShowAgain());
+    if (isWanted_) keepVisibleTask_ = CommonSceneManager::StartOnScene(KeepVisibleTask());
 }
 
-Task<> CallOverlay::ShowAgain() {
+Task<> CallOverlay::KeepVisibleTask() {
     for (; panel_; co_await NextFrame{}) {
         popupsBefore_ = std::min(popupsBefore_, *PopupPanel::popupCount);
         const bool isFree = popupsBefore_ == *PopupPanel::popupCount;

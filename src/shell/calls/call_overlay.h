@@ -17,12 +17,10 @@ public:
     void Hide();
 
 private:
-    Task<> ShowAgain();  // keeps the panel visible, but hides it while a newer popup is open
+    Task<> KeepVisibleTask();
 
-    bool isWanted_;  // if false, the panel is never shown
-    // Number of popups that the panel may cover: those that were open when this object was created, and still
-    // are.
-    int popupsBefore_ = *PopupPanel::popupCount;
-    Ref<LoadingPanel> panel_;  // the panel, while this object shows it
+    bool isWanted_;
+    int popupsBefore_ = *PopupPanel::popupCount;  // number of popups that the panel may cover
+    Ref<LoadingPanel> panel_;
     TaskHandle keepVisibleTask_;
 };

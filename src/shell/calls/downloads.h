@@ -12,9 +12,9 @@
 namespace CommonWebRequest {
 
 struct LoadedPicture {
-    PictureRef picture;         // null if it can't be loaded
-    bool canRetry = false;      // the download failed, but may work later
-    bool isServerBusy = false;  // the download failed because the server is busy
+    PictureRef picture;     // null if it can't be loaded
+    bool canRetry = false;  // the download failed, but may work later
+    bool isServerBusy = false;
 
     operator PictureRef() const { return picture; }  // NOLINT: most callers need only the picture
 };

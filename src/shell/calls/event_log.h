@@ -12,21 +12,19 @@ namespace EventLogDao {
 
 enum class EXCHANGE_TYPE { point = 1, ticket, coupon };  // how the reader pays
 
-// Reports an event. `params` are name=value pairs between bars: "|story=101|".
+// `params`: name=value pairs between bars: "|story=101|".
 Task<> DoEventLogAPI(std::string action, std::string screen, std::string popup = {}, std::string button = {},
                      std::string params = {});
-// Reports a purchase.
 Task<> SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_TYPE type);
-Task<> SendStoryStartEvent(int titleId, int gstoryId, int scenarioId);  // reports the start of a chapter
-// Reports an event in a chapter that is being read.
+Task<> SendStoryStartEvent(int titleId, int gstoryId, int scenarioId);
 Task<> SendReadingEvent(std::string action, std::string button, int titleId, int gstoryId, int scenarioId);
 std::string CurrentScreenName();  // the current screen; during a story, the one to which the reader returns
 
 // Stores how the reader came to a place. Call it before the place opens. `route`: where the reader is now. If
 // that is a story's popup or a banner, the route to it is added.
-void SetExchageRoute(const std::string& route);      // the route to a purchase
-void SetStoryDetailRoute(const std::string& route);  // the route to a story's popup
-void SetStoryStartRoute(const std::string& route);   // the route to a chapter
+void SetExchageRoute(const std::string& route);
+void SetStoryDetailRoute(const std::string& route);
+void SetStoryStartRoute(const std::string& route);
 // Stores which banner the reader has tapped. `route`: the block that contains the banner.
 void SetBannerRoute(const std::string& route, const std::string& imageUrl);
 

@@ -5,7 +5,6 @@ namespace EventLogConfig {
 
 inline constexpr char SCREEN[] = "screen";  // field: the name of the screen
 
-// Actions: what the reader has done or seen.
 inline constexpr char ACTION_BUTTON_TAP[] = "button_tap";
 inline constexpr char ACTION_BANNER_TAP[] = "banner_tap";
 inline constexpr char ACTION_SCREEN_VIEW[] = "screen_view";
@@ -24,8 +23,8 @@ inline constexpr char ACTION_APPEAL_MOVIE_FAVORITE[] = "appeal_movie_favorite"; 
 inline constexpr char ROUTE_BANNER[] = "BANNER";    // any banner; its block and picture are added
 inline constexpr char ROUTE_WEBVIEW[] = "WEBVIEW";  // a web page; its address is added
 inline constexpr char ROUTE_ALBUM_LIST_SCENE_CONTROLLER[] = "ALBUM_LIST";
-inline constexpr char ROUTE_ALL_CHOICE_EXCHANGE_CONTAINER[] = "ALL_CHOICE_EXCHANGE";  // offer of all answers
-inline constexpr char ROUTE_APPEAL_MOVIE_POPUP[] = "APPEAL_MOVIE_POPUP";              // an advertising film
+inline constexpr char ROUTE_ALL_CHOICE_EXCHANGE_CONTAINER[] = "ALL_CHOICE_EXCHANGE";
+inline constexpr char ROUTE_APPEAL_MOVIE_POPUP[] = "APPEAL_MOVIE_POPUP";
 inline constexpr char ROUTE_BEGINNER_TICKET_USE_POPUP[] = "BEGINNER_TICKET_USE_POPUP";
 inline constexpr char ROUTE_BOOKSHELF_PURCHASE_TAB[] = "BOOKSHELF_PURCHASE_TAB";
 inline constexpr char ROUTE_BOOKSHELF_FAVORITE_TAB[] = "BOOKSHELF_FAVORITE_TAB";  // stories to read later
@@ -37,33 +36,32 @@ inline constexpr char ROUTE_BUNDLE_DETAIL_POPUP[] = "BUNDLE_DETAIL_POPUP";
 inline constexpr char ROUTE_CAMPAIGN_PANEL[] = "PRESENT_BOX";
 inline constexpr char ROUTE_CAPTION_TITLE_CONTAINER[] = "CAPTION_TITLE_CONTAINER";  // not used
 inline constexpr char ROUTE_CHALLENGE_POPUP[] = "CHALLENGE_POPUP";
-inline constexpr char ROUTE_HOME_STORY_CONTINUE[] = "HOME_STORY_CONTINUE";  // the home's offer to continue
+inline constexpr char ROUTE_HOME_STORY_CONTINUE[] = "HOME_STORY_CONTINUE";
 inline constexpr char ROUTE_COUPON_DETAIL_POPUP[] = "COUPON_DETAIL_POPUP";
-inline constexpr char ROUTE_DAILY_FREE_POPUP[] = "DAILY_FREE_POPUP";    // character of the day
-inline constexpr char ROUTE_EXCHANGE_POPUP[] = "EXCHANGE_POPUP";        // the purchase of a story
-inline constexpr char ROUTE_FREE_STORY_CONTAINER[] = "ALL_FREE_STORY";  // a block on the tab for free stories
+inline constexpr char ROUTE_DAILY_FREE_POPUP[] = "DAILY_FREE_POPUP";
+inline constexpr char ROUTE_EXCHANGE_POPUP[] = "EXCHANGE_POPUP";
+inline constexpr char ROUTE_FREE_STORY_CONTAINER[] = "ALL_FREE_STORY";
 inline constexpr char ROUTE_GACHA_ITEM_DETAIL_POPUP[] = "GACHA_ITEM_DETAIL";
 inline constexpr char ROUTE_HIGHLY_RECOMMEND_CONTAINER[] = "HIGHLY_RECOMMEND";  // recommended by a character
 inline constexpr char ROUTE_HOME_RECOMMEND_CONTAINER[] = "HOME_RECOMMEND";      // reviews on the home
-inline constexpr char ROUTE_HOME_RECOMMEND_POPUP[] = "HOME_RECOMMEND_POPUP";    // popup with these reviews
-inline constexpr char ROUTE_MY_ROOM_SCENE_CONTROLLER[] = "VIP_ROOM";            // the reader's room
-inline constexpr char ROUTE_MY_ROOM_COMPEL_MESSAGE[] = "VIP_ROOM_MESSAGE";      // a character's message
+inline constexpr char ROUTE_HOME_RECOMMEND_POPUP[] = "HOME_RECOMMEND_POPUP";
+inline constexpr char ROUTE_MY_ROOM_SCENE_CONTROLLER[] = "VIP_ROOM";
+inline constexpr char ROUTE_MY_ROOM_COMPEL_MESSAGE[] = "VIP_ROOM_MESSAGE";
 inline constexpr char ROUTE_MY_ROOM_MEMORY_POPUP[] = "VIP_ROOM_MEMORY";
 inline constexpr char ROUTE_NEW_STORY_NOTICE_POPUP[] = "NEW_STORY_NOTICE";
 inline constexpr char ROUTE_RANKING_MONTH_CHARA_TAB[] = "RANKING_MONTH_CHARA_TAB";
 inline constexpr char ROUTE_RANKING_MONTH_STORY_TAB[] = "RANKING_MONTH_STORY_TAB";
 inline constexpr char ROUTE_RANKING_WEEK_CHARA_TAB[] = "RANKING_WEEK_CHARA_TAB";
 inline constexpr char ROUTE_RANKING_WEEK_STORY_TAB[] = "RANKING_WEEK_STORY_TAB";
-inline constexpr char ROUTE_REWARD_STORY_POPUP[] = "REWARD_STORY_POPUP";     // a chapter for a video
-inline constexpr char ROUTE_SEARCH_COMMENT_CONTROLLER[] = "SEARCH_COMMENT";  // readers' reviews
+inline constexpr char ROUTE_REWARD_STORY_POPUP[] = "REWARD_STORY_POPUP";  // a chapter for a video
+inline constexpr char ROUTE_SEARCH_COMMENT_CONTROLLER[] = "SEARCH_COMMENT";
 inline constexpr char ROUTE_SEARCH_TOP_RESULT_CHARA[] = "SEARCH_CHARA";
 inline constexpr char ROUTE_SEARCH_TOP_RESULT_GSTORY[] = "SEARCH_STORY";
 inline constexpr char ROUTE_SEARCH_TOP_RESULT_LIST_CONTAINER[] = "SEARCH_STORY_RECOMMEND";
-inline constexpr char ROUTE_SEE_MORE_POPUP[] = "SEE_MORE_POPUP";  // a block's complete list
-// New readers choose a title.
+inline constexpr char ROUTE_SEE_MORE_POPUP[] = "SEE_MORE_POPUP";
 inline constexpr char ROUTE_SELECT_PROLOGUE_TUTORIAL[] = "SELECT_PROLOGUE_TUTORIAL";
-// Parts of a story's popup. CHART_LIST: another story of the series. NEXT, PREVIOUS: the arrows to other
-// stories. POPUP: the popup itself. SIMPLE_POPUP: a small popup over it.
+// CHART_LIST: another story of the series. NEXT, PREVIOUS: the arrows to other stories. SIMPLE_POPUP: a small
+// popup over the story's.
 inline constexpr char ROUTE_STORY_DETAIL_CHART_LIST[] = "STORY_DETAIL_CHART_LIST";
 inline constexpr char ROUTE_STORY_DETAIL_NEXT[] = "STORY_DETAIL_NEXT";
 inline constexpr char ROUTE_STORY_DETAIL_POPUP[] = "STORY_DETAIL_POPUP";
@@ -79,13 +77,12 @@ inline constexpr char ROUTE_STORY_TIME_SALE_POPUP[] = "TIME_SALE_POPUP";
 inline constexpr char ROUTE_STORY_2_BASE_CONTAINER[] = "STORY_2BASE_CONTAINER";  // a block without a header
 // The popup where readers wait for a chapter.
 inline constexpr char ROUTE_TIME_LIMIT_RELEASE[] = "TIME_LIMIT_RELEASE";
-inline constexpr char ROUTE_TITLE_MAIN_CONTAINER[] = "TITLE_MAIN_TAB";  // a title's main stories
-inline constexpr char ROUTE_TITLE_SUB_CONTAINER[] = "TITLE_SUB_TAB";    // a title's other stories
-inline constexpr char ROUTE_TITLE_TOP_CONTAINER[] = "TITLE_TOP_TAB";    // first tab of a title's page
-inline constexpr char ROUTE_UNLIMITED_TICKET_POPUP[] = "UNLIMITED_TICKET_POPUP";  // a ticket's stories
+inline constexpr char ROUTE_TITLE_MAIN_CONTAINER[] = "TITLE_MAIN_TAB";
+inline constexpr char ROUTE_TITLE_SUB_CONTAINER[] = "TITLE_SUB_TAB";
+inline constexpr char ROUTE_TITLE_TOP_CONTAINER[] = "TITLE_TOP_TAB";
+inline constexpr char ROUTE_UNLIMITED_TICKET_POPUP[] = "UNLIMITED_TICKET_POPUP";
 inline constexpr char ROUTE_3D_TOUCH[] = "3D_TOUCH";  // the shortcut on the device's home screen
-// Blocks with banners. IMAGE_APPEAL: a column of wide banners. MINI_SCROLL: small banners, several at once.
-// SMALL_ANNOUNCE: narrow banners.
+// Blocks with banners.
 inline constexpr char ROUTE_ANNOUNCE_CONTAINER[] = "HOME_SCROLL_BANNER";
 inline constexpr char ROUTE_IMAGE_APPEAL_CONTAINER[] = "HOME_IMAGE_APPEAL";
 inline constexpr char ROUTE_MINI_SCROLL_BANNER_CONTAINER[] = "HOME_MINI_SCROLL_BANNER";

@@ -8,8 +8,8 @@
 
 namespace CommonWebRequest {
 
-Task<Json::Tree> RefreshUser();              // loads the reader's state; after a failure, they can retry
-Task<Json::Tree> RefreshUserInBackground();  // loads the reader's state without showing popups
+Task<Json::Tree> RefreshUser();              // after a failure, the reader can retry
+Task<Json::Tree> RefreshUserInBackground();  // shows no popups
 
 // Loads the reader's state again and again, until the server has sent it. Call it after a lost reply that may
 // have contained a new balance. Runs in the background, on any screen.

@@ -8,17 +8,16 @@
 // reply isn't about them.
 class AccountSnapshot {
 public:
-    AccountSnapshot();        // stores the current reader's id
-    bool HasChanged() const;  // true if another reader is signed in now
+    AccountSnapshot();
+    bool HasChanged() const;
 
 private:
-    std::string id_;  // id of the reader who was signed in
+    std::string id_;
 };
 
 struct ReplyProcessor {
     static Json::Object WithCommonFields(Fields fields);  // adds the time of the data that the app has
 
-    // Updates the app's state from a successful reply.
     void UpdateState(const std::string& path, const Json::Tree& reply);
     // Returns the reply's data for the caller. If the app's data is invalid or out of date, tells the reader
     // and returns to the title screen.

@@ -6,7 +6,7 @@
 
 namespace ErrorCallDao {
 
-// How serious a report is. The app sends only ERROR and INFO.
+// The app sends only ERROR and INFO.
 enum class ERROR_TYPE { ERROR = 1, INFO, WARN, SHOW_ERROR };
 inline constexpr float ERROR_CALL_INTERVAL = 5;  // seconds; least time between two reports
 
@@ -17,11 +17,10 @@ Task<> DoErrorCallPostAPI(std::string message, ERROR_TYPE type = ERROR_TYPE::ERR
 
 }  // namespace ErrorCallDao
 
-// Reports taps.
 namespace LogCallDao {
 
-// TAPLOG: the reader has tapped something. ABTEST: a tap on a banner that takes part in a test.
-// NEXT_STORY_RECOMMEND: a tap on the home's recommendation after a story.
+// ABTEST: a tap on a banner that takes part in a test. NEXT_STORY_RECOMMEND: a tap on the home's
+// recommendation after a story.
 enum class LOG_TYPE { TAPLOG = 1, ABTEST, NEXT_STORY_RECOMMEND };
 inline constexpr float LOG_CALL_INTERVAL = 1;  // seconds; least time between two reports
 

@@ -5,8 +5,7 @@
 
 namespace RewardPlayDao {
 
-// Reports that the reader has watched the video. Returns false if the server hasn't accepted this: then there
-// is no reward.
+// Returns false if the server hasn't accepted the report: then there is no reward.
 inline Task<bool> PlayReward(Fields fields) {
     const Payment given =
         co_await CommonWebRequest::Spend(CairnConfig::API_REWARD_PLAY_HISOTRY, std::move(fields));

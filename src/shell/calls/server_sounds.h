@@ -18,7 +18,6 @@ Task<std::shared_ptr<AudioClip>> Load(std::string path, SoundKind kind);
 // Plays music until another scene stops it. If the download fails, the reader can retry; returns false when
 // they give up.
 Task<bool> PlayMusic(std::string path, SoundKind kind, Tacet::TcSoundUtility::BGMOption option);
-// Plays a room's music, for callers that don't need a result.
 Task<> PlayRoomMusic(std::string path, Tacet::TcSoundUtility::BGMOption option);
 
 }  // namespace ServerSounds

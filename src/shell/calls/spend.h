@@ -17,18 +17,16 @@
 // Finds out whether a payment went through, if its reply was lost. Create this object before the payment,
 // because it stores the reader's balance at that time.
 struct PaymentCheck {
-    // Whether the payment went through.
     enum class Result {
         NotPaid,
         Paid,
         OtherPrice,  // nothing was paid, and the price has changed
-        Unclear,  // the reader's state doesn't show whether they have paid, for example because hearts have
-                  // expired
+        Unclear,     // the reader's state doesn't show it, for example because hearts have expired
     };
     // Returns Paid if the payment went through, OtherPrice if it didn't and the price has changed, or else
     // NotPaid.
     static Result PaidIf(bool wentThrough, bool costsTheSame = true);
-    static Result CompareBalance(int before, int now, int price);  // finds out whether `price` was paid
+    static Result CompareBalance(int before, int now, int price);
 
     static PaymentCheck ByPoints(int price);  // paid if the points have dropped by this price
     static PaymentCheck ByHearts(int price);  // paid if the hearts have dropped by this price
@@ -58,7 +56,5 @@ struct Payment {
 };
 
 namespace CommonWebRequest {
-// Sends a call that must never happen twice. `proof`: finds out whether it went through if the reply is lost.
-// `loading`: show the loading panel.
 Task<Payment> Spend(std::string path, Fields fields, PaymentCheck proof = {}, bool loading = true);
 }  // namespace CommonWebRequest

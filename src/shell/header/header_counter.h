@@ -7,8 +7,8 @@
 class HeaderCounter : public Component {
 public:
     std::string coveredPath;  // path of the header's points or hearts, which this counter covers
-    Ref<Object> icon;         // picture of a point or heart
-    Ref<Object> number;       // shows the balance, and counts up
+    Ref<Object> icon;
+    Ref<Object> number;
 
     // Shows the panel's counters for what the reader gets: its "PointCounter", its "HeartCounter" or both.
     static void ShowForGain(const Object& panel, CurrencyAmount gain);
@@ -17,8 +17,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    void Show();          // shows the balance, on top of the header's own number
-    int Balance() const;  // the points or hearts to show
+    void Show();
+    int Balance() const;
 
-    int targetBalance_ = 0;  // the balance to which it counts
+    int targetBalance_ = 0;
 };

@@ -15,7 +15,7 @@ namespace {
 
 constexpr float kSelectedAlpha = 0.1f;  // alpha of the background behind the current section's button
 
-RunState<Countdown> counted;  // time until the reader's ticket ends
+RunState<Countdown> ticketCountdown;
 
 // The title screen has no header and footer.
 bool IsTopScene() { return Scenes::Active() == "TopScene"; }
@@ -43,8 +43,6 @@ void HeaderFooterPanel::OnUpdate() {
     if (Clock::FrameNumber() % kFramesBetween == 0) UpdateFooterBadges();
 }
 
-// If a system bar covers the lower edge of the screen, makes the header and the footer taller, both by
-// BarInset(), and moves their contents away from the screen's edges.
 void HeaderFooterPanel::FitSafeArea() {
     const float inset = BarInset();
     const auto grow = [inset](Object& bar, float direction) {
@@ -74,28 +72,29 @@ void HeaderFooterPanel::ShowBalances() {
 }
 
 void HeaderFooterPanel::SetUnlimitedTicket() {
-    counted = TicketTime::CurrentCountdown().value_or(Countdown());
-    const bool wasCounting = std::exchange(isCountDownFlag_, static_cast<bool>(*counted));
+    ticketCountdown = TicketTime::CurrentCountdown().value_or(Countdown());
+    const bool wasCounting = std::exchange(isCountDownFlag_, static_cast<bool>(*ticketCountdown));
     GetHeader()->Child("UnlimitedTicketLabel")->SetShown(isCountDownFlag_);
     if (isCountDownFlag_ != wasCounting) MakeRoomBelowTitle(isCountDownFlag_);
     if (isCountDownFlag_) GetHeader()->Child("CampaignButton/CouponBalloon")->SetShown(false);
 }
 
 void HeaderFooterPanel::MakeRoomBelowTitle(bool isNeeded) {
-    constexpr float kUp = 5;  // units by which the title moves up
+    constexpr float kUp = 5;  // units
     Object& title = *GetHeader()->Child("SceneNameLabel");
     title.SetPosition(title.Position() + Vec3(0, isNeeded ? kUp : -kUp, 0));
 }
 
 void HeaderFooterPanel::UpdateTicketCountdown() {
     SetText(*GetHeader(), "UnlimitedTicketLabel/Time",
-            HoursText(Message::UnlimitedTicketCountDown, std::max<std::int64_t>(0, counted->SecondsLeft())));
+            HoursText(Message::UnlimitedTicketCountDown,
+                      std::max<std::int64_t>(0, ticketCountdown->SecondsLeft())));
 }
 
 void HeaderFooterPanel::OnPointClick() { featureHooks->OpenShop(false); }
 void HeaderFooterPanel::OnHeartClick() { featureHooks->OpenShop(true); }
-// Opens the list of stories that the ticket opens. If the ticket has just ended, the list says so. A
-// beginners' ticket opens all stories, so there is no list while one is running.
+// If the ticket has just ended, the list of its stories says so. A beginners' ticket opens all stories, so
+// there is no list while one is running.
 void HeaderFooterPanel::OnTicketClick() {
     if (TicketTime::IsInUse(User().unlimitedTicketInfo) &&
         !TicketTime::IsRunning(User().usedBeginnerTicketData))

@@ -18,8 +18,7 @@ public:
     void SetSceneName(const std::string& sceneName) override;
     void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) override;
     void SetInfoBadge();  // updates the badge of the button for the reader's page
-    // Updates the balloon and the badge of `button`, which opens the challenges: a button in the footer or,
-    // on the new home screen, a tab.
+    // `button` opens the challenges: a button in the footer or, on the new home screen, a tab.
     void SetChallengeBadge(const Object& button);
     void SetVipBadge(const Object& button);  // updates the badge of the button for the reader's room
     void CheckNewstopicsDate();              // shows a badge on the news button if there is news
@@ -38,15 +37,15 @@ public:
     Object* GetHeader() const { return Host().Child("Header"); }
     Object* GetFooter() const { return Host().Child("Footer"); }
 
-    void TapNewsTopicsButton();  // opens the news
+    void TapNewsTopicsButton();  // does the same as a tap on the header's news button
     void OnButton1();            // opens the reader's room; with the new home screen, the rankings
     void OnButton2();            // opens the challenges; with the new home screen, the search
     void OnHomeButton();         // opens the home's main tab
     void OnBookshelfButton();
     void OnMypageButton();
     void OnChallengeButton();
-    void OnPointClick();   // opens the shop's tab for points
-    void OnHeartClick();   // opens the shop's tab for hearts
+    void OnPointClick();  // opens the shop's tab for points
+    void OnHeartClick();
     void OnTicketClick();  // lists the stories that the ticket opens
 
 protected:
@@ -57,20 +56,18 @@ private:
     static bool IsOnHome();
     void UpdateFooterBadges();
     void SetBookshelfBadge();
-    void FillFooterButtons();  // sets their captions and pictures
-    void FitSafeArea();        // makes room for a system bar below the footer
+    void FillFooterButtons();
+    void FitSafeArea();
     void ShowBalances();
     void UpdateTicketCountdown();
-    // Moves the title up, so that the ticket's countdown fits below it, or down again.
     void MakeRoomBelowTitle(bool isNeeded);
     void GoToSection(SceneName scene);  // opens the scene, unless an offer opens instead
-    void GoToTab(HomeTabs::TAB tab);    // opens a tab of the new home screen
-    Task<> ExplainTicket();             // explains the ticket's countdown
+    void GoToTab(HomeTabs::TAB tab);
+    Task<> ExplainTicket();
 
-    // True with the new home screen, which has a different footer. Constant, because the server may switch to
-    // the other home screen while this panel exists.
+    // Constant, because the server may switch to the other home screen while this panel exists.
     const bool hasNewHome_;
-    int point_ = 0, heart_ = 0;     // the balances that the header shows
+    int point_ = 0, heart_ = 0;
     bool isCountDownFlag_ = false;  // a ticket's countdown is visible
-    TaskHandle ticketExplanation_;  // shows the balloon that explains the ticket's countdown
+    TaskHandle ticketExplanation_;
 };

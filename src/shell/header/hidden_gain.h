@@ -6,16 +6,15 @@
 
 class HiddenGain {
 public:
-    explicit HiddenGain(CurrencyAmount gain);  // hides this amount
+    explicit HiddenGain(CurrencyAmount gain);
     HiddenGain(const HiddenGain&) = delete;
     HiddenGain& operator=(const HiddenGain&) = delete;
-    ~HiddenGain();  // stops hiding the rest
+    ~HiddenGain();
 
     void Reveal(CurrencyAmount part);  // stops hiding a part, because an animation counts it up
 
-    // Returns the balance that the header shows, without the hidden amounts.
     static CurrencyAmount VisibleBalance();
 
 private:
-    CurrencyAmount gain_;  // the amount that is still hidden
+    CurrencyAmount gain_;
 };

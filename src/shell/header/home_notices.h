@@ -5,20 +5,20 @@
 
 // Dates are the server's texts, and empty until it sends them.
 struct HomeNotices {
-    // Start and end of the current challenges, and the server's time when it sent them.
+    // ChallengeNowDate: the server's time when it sent these dates.
     std::string ChallengeStartDate, ChallengeEndDate, ChallengeNowDate;
-    std::string CampaignLatestDate;  // date of the newest campaign
+    std::string CampaignLatestDate;
     // Dates of the latest news for all readers, and of the latest news for this reader only. "0" if there are
     // none.
     std::string NewsTopicsDate, UserNewsTopicsDate;
-    std::string NewsTopicsType;          // type of the latest news; decides which news page opens
-    bool ProfileImageBadgeFlag = false;  // show a badge for the profile
+    std::string NewsTopicsType;  // type of the latest news; decides which news page opens
+    bool ProfileImageBadgeFlag = false;
     // New messages have arrived for the reader's birthday (Your...), or for a character's birthday (His...).
     bool YourBdMessageFlag = false, HisBdMessageFlag = false;
     bool NormalMessageFlag = false;  // a character has sent another message
     // GachaAppealFlag: show the balloon for events. MicrointeractionStartFlag: show animations for offers.
     // FreeGachaFlag: the reader can play an event free of charge.
     bool GachaAppealFlag = false, MicrointeractionStartFlag = false, FreeGachaFlag = false;
-    bool BookshelfNewFlag = false;  // show a badge for the bookshelf
+    bool BookshelfNewFlag = false;
 };
 inline ReaderState<HomeNotices> homeNotices;

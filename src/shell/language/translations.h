@@ -13,23 +13,21 @@ struct MTitleDto;
 struct MTranslateDto : Json::Record {
     int translateId = Needed("m_translate_id");
     int languageCode = Needed("language_code");
-    std::string word = Needed("word");                 // the translated text
+    std::string word = Needed("word");
     int translationType = Needed("translation_type");  // what the text belongs to: MTranslateDao::TYPE_...
-    int linkPrimaryId = Needed("link_primary_id");  // id of the title, the story or the character's comment
+    int linkPrimaryId = Needed("link_primary_id");     // id of the title, story or character's comment
 };
 
-// Loads translations, and keeps them.
 struct MTranslateDao {
-    // What is translated: a title's caption, a story's caption, or a character's comment in the room.
     enum Type { TYPE_TITLE_CAPTION = 1, TYPE_GSTORY_CAPTION, TYPE_MYROOM_CHARA_COMMENT };
 
     // Loads the translations of a type, or only those that `which` names: {"id", story}. Loads nothing if the
     // reader's language is Japanese, or if they haven't chosen one.
     static Task<> Using(Type type, Fields which = {});
 
-    static std::string TitleCaption(const MTitleDto& title);                    // the translated caption
-    static Task<std::string> StoryCaption(int gstoryId, std::string original);  // loads the translation
-    const MTranslateDto* GetDtoByCommentId(int commentId) const;                // null if there is none
+    static std::string TitleCaption(const MTitleDto& title);
+    static Task<std::string> StoryCaption(int gstoryId, std::string original);
+    const MTranslateDto* GetDtoByCommentId(int commentId) const;  // null if there is none
 
     // Translations from the last reply that contained any.
     std::vector<MTranslateDto> titleCaptionList, charaCommentList;

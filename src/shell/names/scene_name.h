@@ -19,7 +19,6 @@ BOOST_DEFINE_ENUM_CLASS(SceneName,
     GachaEventPlayScene, UserRestoreScene, AlbumListScene, SkinScene)
 // clang-format on
 
-// The part of the app that the footer marks as the current one.
 enum class SelectedFooterButtonType {
     NONE,
     HOME,
@@ -36,11 +35,10 @@ enum class SelectedFooterButtonType {
 // How a story is shown: over the whole landscape screen, or like a book in portrait format.
 enum class E_PlayMode { normal = 1, novel = 2 };
 
-// More keys for SessionData: values that one scene stores for another.
 namespace SessionDataKey {
 inline constexpr SessionKey<SceneName> SCENE_NAME;  // the current scene; in a story, the one to return to
-inline constexpr SessionKey<SceneName> MOVIE_RETURN_SCENE;   // the scene to open after a film
+inline constexpr SessionKey<SceneName> MOVIE_RETURN_SCENE;
 inline constexpr SessionKey<SceneName> REAL_NOW_SCENE_NAME;  // the scene that SceneConnectScene opened last
 inline constexpr SessionKey<SceneName> NEXT_SCENE_NAME;      // the target of a scene change, until it opens
-inline constexpr SessionKey<E_PlayMode> PLAY_MODE;           // how the current story is shown
+inline constexpr SessionKey<E_PlayMode> PLAY_MODE;
 }  // namespace SessionDataKey

@@ -18,21 +18,18 @@ constexpr bool IsPortraitStory(SceneName scene) {
     return scene == PlaySceneNovelMode || scene == StorySceneNovel || scene == PlaySceneChatMode ||
            scene == PlaySceneComicMode;
 }
-// True for all scenes of a story, and for films.
 constexpr bool Contain(SceneName scene) { return IsLandscapeStory(scene) || IsPortraitStory(scene); }
 
-// On a tall screen, these scenes have bands above and below them. All others fill the whole height.
+// On a tall screen, these scenes have bands above and below them.
 constexpr bool IsLetterboxed(SceneName scene) {
     return scene == SceneName::StoryScene || scene == SceneName::PlayScene;
 }
 
-// Scenes without the app's header and footer: stories, the title screen, and the screen for restoring an
-// account.
+// Scenes without the app's header and footer.
 constexpr bool HasNoBars(SceneName scene) {
     return scene == SceneName::TopScene || scene == SceneName::UserRestoreScene || Contain(scene);
 }
 
-// Scenes with a night sky: event plays with their results, and the reader's room.
 constexpr bool HasNightSky(SceneName scene) {
     using enum SceneName;
     return scene == GachaEventPlayScene || scene == GachaEventResultScene || scene == MyRoomScene;
@@ -45,8 +42,7 @@ constexpr bool ReopensStories(SceneName scene) {
            scene == SearchTop || scene == MyPageScene;
 }
 
-// The colour of the screen while a scene loads: dark for the title screen, stories and scenes with a night
-// sky, and black after a story. nullopt for all other screens.
+// The colour of the screen while a scene loads; nullopt if it isn't dark.
 inline std::optional<Color> CoverColor(SceneName scene) {
     constexpr Color kNight{14 / 255.0f, 20 / 255.0f, 56 / 255.0f, 1};
     if (scene == SceneName::ClearPopupScene) return kBlack;

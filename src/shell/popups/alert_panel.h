@@ -1,5 +1,4 @@
-// Warns the reader that too many popups are open. Shows the hidden child "AlertPanel" of the object
-// "HeaderFooterPanel".
+// Warns the reader that too many popups are open: shows its object's hidden child "AlertPanel".
 #pragma once
 
 #include "platform/scene/object.h"
@@ -10,7 +9,7 @@ public:
     void OnAlertPanel(std::function<void()> callback);
 
 private:
-    void OnTapCloseButton();  // hides the warning, and runs the callback
+    void OnTapCloseButton();
 
     Ref<Object> alertpanel_;
     std::function<void()> callback_;

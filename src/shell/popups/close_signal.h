@@ -18,26 +18,24 @@
 
 class CloseSignal {
 public:
-    std::function<void()> AsCallback() const {  // pass it to the popup as its `close` callback
+    std::function<void()> AsCallback() const {
         return [isClosed = isClosed_] { *isClosed = true; };
     }
     // True once the popup is closed. Stays false if it closed because the reader leaves the screen: callers
     // must not continue then.
     bool IsClosed() const { return *isClosed_ && !IsLeavingScreen(); }
-    // Waits until the popup is closed. Never ends if it closed because the reader leaves the screen.
+    // Never ends if the popup closed because the reader leaves the screen.
     Task<> Wait() const {
         return Until([closing = *this] { return closing.IsClosed(); });
     }
 
 private:
-    std::shared_ptr<bool> isClosed_ = std::make_shared<bool>();  // shared with the callback
+    std::shared_ptr<bool> isClosed_ = std::make_shared<bool>();
 };
 
-// A CloseSignal that also returns the reader's answer.
 template <class T>
 class Choice : public CloseSignal {
 public:
-    // `otherwise`: the answer if the reader closes the popup without one.
     explicit Choice(T otherwise = {}) : choice_(std::make_shared<T>(std::move(otherwise))) {}
 
     const T& Get() const { return *choice_; }  // the reader's answer so far
@@ -49,13 +47,13 @@ public:
             CommonPopupManager::ClosePopup();
         };
     }
-    Task<T> Wait() const { return WaitFor(*this); }  // returns the answer once the popup is closed
+    Task<T> Wait() const { return WaitFor(*this); }
 
 private:
-    static Task<T> WaitFor(Choice choice) {  // waits until the popup is closed, then returns the answer
+    static Task<T> WaitFor(Choice choice) {
         co_await choice.CloseSignal::Wait();
         co_return *choice.choice_;
     }
 
-    std::shared_ptr<T> choice_;  // the answer; all copies share it
+    std::shared_ptr<T> choice_;
 };

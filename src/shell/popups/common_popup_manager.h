@@ -23,7 +23,6 @@ using Action = std::function<void()>;
 Object* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
                   PopupLayoutManager::SIZE_TYPE size = {});
 
-// Opens a popup and returns its component T.
 template <class T>
 T* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
              PopupLayoutManager::SIZE_TYPE size = {}) {
@@ -43,7 +42,7 @@ Object* ShowSmallPopupMessage(const std::string& message, Action close = {},
                               const std::string& color = CairnConfig::LABEL_COLOR_NAVY,
                               bool leftBalloon = false);
 
-// Opens a message box at once. The task ends when the reader has closed it.
+// Opens a message box, whether or not the task is awaited. The task ends when the reader has closed it.
 Task<> Tell(const std::string& message, MessagePopup::Format format = {});
 // Opens a message box with two buttons. Returns true for `yes`, the left one.
 Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no,

@@ -5,8 +5,8 @@
 #include "platform/ui/label.h"
 #include "platform/ui/texture.h"
 
-// Makes the popup or card taller by `units`. Children at the y position `boundary` or above it move with the
-// upper edge, all others with the lower edge. `centered` stays in the middle between both groups.
+// Children at the y position `boundary` or above it move with the upper edge, all others with the lower edge.
+// `centered` stays in the middle between both groups.
 void GrowSheet(Object& sheet, float boundary, float units, const Object* centered = nullptr);
 
 // Fits a picture's height to its proportions, and the card around it to the picture. The lists around the
@@ -15,11 +15,9 @@ void GrowToPicture(Texture& texture);
 
 struct HeightLimits {  // heights of the popup and its text, in units
     float maxHeight = std::numeric_limits<float>::infinity();
-    // The label's least height. Set it for a label whose text changes: for a shorter text, the popup then
-    // also becomes shorter again.
+    // Set this for a label whose text changes: for a shorter text, the popup then also becomes shorter again.
     float minLabelHeight = 0;
 };
 
-// Makes the popup or card taller if the label's text doesn't fit. Returns false if the text doesn't fit even
-// at the greatest height.
+// Returns false if the text doesn't fit even at the greatest height.
 bool GrowWithText(Object& sheet, Label& label, HeightLimits limits = {});

@@ -41,7 +41,7 @@ void LoadingPanel::OnCreate() {
 
 void LoadingPanel::ShowSmallIcon() {
     constexpr Vec2 kSize{50, 50};
-    constexpr float kTurn = 1;  // seconds for one turn
+    constexpr float kTurn = 1;  // seconds
     Host().Child("Icon_tibi")->SetShown(false);
     const Object& icon = *Host().Child("Icon");
     icon.Get<Sprite>()->SetPictureName("Common/loading_icon");
@@ -56,7 +56,7 @@ void LoadingPanel::Visible(int panelDepth, const std::string& message) {
     Host().Child("Message")->Get<Label>()->SetText(message);
     if (Host().IsShown()) return;
     Host().SetShown(true);
-    if (Clock::Now() < hiddenSince_ + kBreath) return;  // it was hidden only a moment ago
+    if (Clock::Now() < hiddenSince_ + kBreath) return;
     for (const auto& sign : Host().ChildList())
         TweenAlpha::Begin(*sign, 0, 1, {.duration = kFadeIn, .delay = kPatience});
 }

@@ -10,15 +10,15 @@ public:
 
     // Shows the panel. It blocks touches at once; its pictures and `message` appear half a second later.
     void Visible(int panelDepth = DEFAULT_PANEL_DEPTH, const std::string& message = {});
-    void Invisibul();  // hides the panel
+    void Invisibul();
 
 protected:
     void OnCreate() override;
 
 private:
-    void ShowSmallIcon();  // leaves the picture of a story visible
+    void ShowSmallIcon();
 
-    double hiddenSince_ = -1;  // time when it was last hidden, in seconds on the app's clock
+    double hiddenSince_ = -1;
 };
 
 namespace CommonWebRequest {

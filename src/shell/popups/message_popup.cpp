@@ -77,17 +77,14 @@ void MessagePopup::ShowButton(const char* name, const std::string& caption) {
     button->SetShown(true);
 }
 
-// Makes the popup taller for a balloon below the buttons.
 void MessagePopup::MakeRoomFor(const Object& balloon) {
-    constexpr float kMargin = 6;  // units between the balloon and the popup's lower edge
+    constexpr float kMargin = 6;  // units
     const float bottom = balloon.Position().y - balloon.Get<Widget>()->Size().y / 2;
     GrowSheet(Host(), bottom, kMargin - bottom - Get<Widget>()->Size().y / 2);
 }
 
-// Makes the popup taller if the text needs more room than the layout gives it.
 void MessagePopup::FitToText(Label& label) {
-    // Units between the popup and the edges of the screen. The second one leaves room for a button below the
-    // popup.
+    // Units from the edges of the screen. `kMarginBelow` leaves room for a button below the popup.
     constexpr float kMargin = 20, kMarginBelow = 80;
     const UIRoot* root = UIRoot::Of(Host());
     const float screen = root ? root->ScreenHeight() : 0;
@@ -120,7 +117,7 @@ void MessagePopup::MakeScrollable(Label& label) {
 }
 
 void MessagePopup::AddSmallPrint(const std::string& text) {
-    constexpr float kGap = 12;  // units between the message and the small print
+    constexpr float kGap = 12;  // units
     const Object& message = *Host().Child("Label");
     Label& label = *Host().Child("SmallPrint")->Get<Label>();
     label.SetText(text);

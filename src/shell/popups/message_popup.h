@@ -35,11 +35,11 @@ public:
         Action buttonClick1_, buttonClick2_;
     };
 
-    // Fills the box. The balloons advertise an offer at the right or the left button.
+    // The balloons advertise an offer at the right or the left button.
     void SetData(const std::string& message, int fontsize, Format format, bool closeButton,
                  bool rightBalloonFlag, bool leftBaloonFlag);
 
-    void AddSmallPrint(const std::string& text);  // adds a text in small letters below the message
+    void AddSmallPrint(const std::string& text);
 
     void OnCenterButton();  // called if the box has one button
     void OnLeftButton();
@@ -48,14 +48,13 @@ public:
     void ClosePopup();     // closes the top popup
 
 private:
-    void RunButtonAction(const Format::Action& action);  // runs it only for the first tap
-    void MakeRoomFor(const Object& balloon);             // makes the box taller for a balloon
-    void FitToText(Label& label);                        // makes the box taller if the text is long
-    void MakeScrollable(Label& label);                   // lets the reader scroll a text that is too long
-    // Shows the button or balloon with this name.
+    void RunButtonAction(const Format::Action& action);
+    void MakeRoomFor(const Object& balloon);
+    void FitToText(Label& label);
+    void MakeScrollable(Label& label);
     void ShowButton(const char* name, const std::string& caption);
 
-    Format format_;              // the box's buttons and their actions
-    bool isActionDone_ = false;  // a button was tapped
-    bool isClose_ = false;       // the reader has closed the box without an answer
+    Format format_;
+    bool isActionDone_ = false;
+    bool isClose_ = false;
 };

@@ -8,7 +8,6 @@ inline Camera* MainCamera() {
     return object ? object->Get<Camera>() : nullptr;
 }
 
-// Returns the main camera's object or, if there is no camera, the UI root's.
 inline Object* OverlayParent() {
     if (const Camera* camera = MainCamera()) return &camera->Host();
     const UIRoot* root = Object::FindFirst<UIRoot>();

@@ -10,7 +10,6 @@ inline constexpr char POPUP_TEMPLATE[] = "Prefabs/Popup/Template";  // the layou
 
 // Parts of the frame: headerA and headerB have a header, simpleA and simpleB an action button.
 enum class LAYOUT_TYPE { headerA = 1, headerB, simpleA, simpleB };
-// Width and height of the frame.
 enum class SIZE_TYPE {
     verticalLarge = 1,  // 460 x 740 units
     verticalSmall,      // 420 x 540 units

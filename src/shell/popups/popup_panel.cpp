@@ -10,10 +10,10 @@
 
 namespace {
 
-constexpr float kBlur = 3;               // units; how much the scene behind the popups is blurred
-constexpr float kOpenTime = 0.3f;        // seconds in which a popup appears
-constexpr float kCloseTime = 0.2f;       // seconds in which a popup disappears
-constexpr float kLifeAfterClose = 1.2f;  // seconds after which a closed popup is destroyed
+constexpr float kBlur = 3;               // units
+constexpr float kOpenTime = 0.3f;        // seconds
+constexpr float kCloseTime = 0.2f;       // seconds
+constexpr float kLifeAfterClose = 1.2f;  // seconds
 constexpr float kCloseRoom = 60;         // units above and below a popup, for its close button
 constexpr float kEdge = 8;               // units between the close button and the edge of the screen
 constexpr char kCloseButton[] = "close_button";
@@ -164,8 +164,8 @@ void PopupPanel::InvisibulPanel(Object& panel, float delay, float time) {
 }
 
 void PopupPanel::UnblockTouchesAfter(float seconds) {
-    guardTask_.Stop();  // an earlier transition may still be running
-    guardTask_ = Start(UnblockTouchesTask(seconds));
+    unblocking_.Stop();  // an earlier transition may still be running
+    unblocking_ = Start(UnblockTouchesTask(seconds));
 }
 
 Task<> PopupPanel::UnblockTouchesTask(float seconds) {

@@ -17,45 +17,41 @@ public:
 
     static inline RunState<int> popupCount;
 
-    // Opens a popup on top of the others. `callback` runs when it is closed.
     Object* Show(const Layout& panel, std::function<void()> callback, PopupLayoutManager::LAYOUT_TYPE layout,
                  PopupLayoutManager::SIZE_TYPE size);
     // Closes the top popup. It fades out before it is destroyed, but its callback runs at once.
     void Close();
     void Close(const Object& popup);  // also closes a covered popup; does nothing if it is already closed
-    std::function<void()> TakeCloseCallback(const Object& popup);  // removes and returns its callback
-    bool IsOpen(const Object& popup) const;                        // false once it begins to fade out
-    bool IsInFront(const Object& page) const;                      // true if no popup covers `page`
-    // Closes the top popup, for close buttons. A layout connects a button to the nearest parent object that
-    // has the named method, so this also serves popups without an OnCloseButton of their own.
+    std::function<void()> TakeCloseCallback(const Object& popup);
+    bool IsOpen(const Object& popup) const;
+    bool IsInFront(const Object& page) const;
+    // Also serves popups without an OnCloseButton of their own: a layout connects a button to the nearest
+    // parent object that has the named method.
     void OnCloseButton() { Close(); }
-    void ExpectPopup(float seconds);  // keeps the scene dimmed, because a popup will open after this time
+    void ExpectPopup(float seconds);
 
 protected:
     void OnCreate() override;
-    void OnDestroy() override { popupCount = 0; }  // the next scene starts without popups
+    void OnDestroy() override { popupCount = 0; }
 
 private:
     struct Popup {
         Ref<Object> object;
-        std::function<void()> callback;  // runs when the popup is closed
+        std::function<void()> callback;
     };
 
-    // `delay`: seconds until the fading begins. `time`: how many seconds it takes.
-    void VisibulScreen(float delay, float time);                  // shows the dark layer, and blurs the scene
-    void InvisibulScreen(float delay, float time);                // hides the dark layer and the blur
-    void VisibulPanel(Object& panel, float delay, float time);    // makes a popup appear
-    void InvisibulPanel(Object& panel, float delay, float time);  // makes a popup disappear
+    void VisibulScreen(float delay, float time);  // shows the dark layer, and blurs the scene
+    void InvisibulScreen(float delay, float time);
+    void VisibulPanel(Object& panel, float delay, float time);
+    void InvisibulPanel(Object& panel, float delay, float time);
     void UnblockTouchesAfter(float seconds);
-    Task<> UnblockTouchesTask(float seconds);  // lets touches through again after this time
+    Task<> UnblockTouchesTask(float seconds);
     Task<> RemoveBlur(float delay);
-    bool ShowWarning();  // warns the reader that too many popups are open
+    bool ShowWarning();
 
-    std::vector<Popup> panelList_;  // the last popup is the top one
-    // screenTexture_: the dark layer behind the popups. guardObject_: blocks touches while popups appear and
-    // disappear.
+    std::vector<Popup> panelList_;
     Ref<Object> screenTexture_, guardObject_;
-    Ref<Camera> blur_;                    // the camera whose picture is blurred behind popups
-    TaskHandle guardTask_, blurRemoval_;  // tasks that unblock touches, and remove the blur
-    bool countFlag_ = false;              // the warning about too many open popups is visible
+    Ref<Camera> blur_;
+    TaskHandle unblocking_, blurRemoval_;
+    bool countFlag_ = false;  // the warning about too many open popups is visible
 };

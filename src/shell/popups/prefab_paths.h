@@ -5,15 +5,13 @@ namespace CairnConfig {
 
 inline constexpr char POPUP_WEBVIEW[] = "Prefabs/Popup/WebViewPopup";
 inline constexpr char POPUP_STORY_DETAIL[] = "Prefabs/Popup/StoryDetailPopup";
-// POLICY: the terms of use, or the privacy policy. AGREE: asks the reader to agree. DISAGREE: revokes the
-// agreement.
 inline constexpr char POPUP_POLICY[] = "Prefabs/Popup/PolicyPopup";
 inline constexpr char POPUP_POLICY_AGREE[] = "Prefabs/Popup/PolicyAgreePopup";
 inline constexpr char POPUP_POLICY_DISAGREE[] = "Prefabs/Popup/PolicyDisagreePopup";
 inline constexpr char POPUP_NAME_INPUT[] = "Prefabs/Popup/NameInputPopup";
 inline constexpr char POPUP_ATTENTION[] = "Prefabs/Popup/AttentionPopup";  // the account is on another device
 inline constexpr char POPUP_TRANSFER[] = "Prefabs/Popup/TransferPopup";    // moves an account to this device
-inline constexpr char POPUP_END_HELP[] = "Prefabs/Popup/EndHelpPopup";  // a picture that explains something
+inline constexpr char POPUP_END_HELP[] = "Prefabs/Popup/EndHelpPopup";     // a picture with an explanation
 inline constexpr char POPUP_LOGIN_BONUS[] = "Prefabs/Popup/LoginBonusPopup";
 inline constexpr char POPUP_CHALLENGE[] = "Prefabs/Popup/ChallengePopup";
 inline constexpr char POPUP_PROMOTION_SUMMARY[] = "Prefabs/Popup/PromotionSummaryPopup";  // all campaigns
@@ -51,7 +49,6 @@ inline constexpr char POPUP_MYROOM_COMPEL_MESSAGE[] = "Prefabs/Popup/MyRoom/MyRo
 
 inline constexpr char POPUP_STORY_REVIEW_EDIT[] = "Prefabs/Popup/StoryReview/StoryReviewEditPopup";
 inline constexpr char POPUP_STORY_REVIEW_EDIT_WIDE[] = "Prefabs/Popup/StoryReview/StoryReviewEditWidePopup";
-// A reader's page.
 inline constexpr char POPUP_STORY_REVIEW_USER_PAGE[] = "Prefabs/Popup/StoryReview/StoryReviewUserPagePopup";
 
 inline constexpr char PREFAB_HOME_SEARCH[] = "Prefabs/Scene/Home/Tab/SearchTab";
@@ -59,17 +56,11 @@ inline constexpr char PREFAB_HOME_FREE[] = "Prefabs/Scene/Home/Tab/FreeTab";
 inline constexpr char PREFAB_HOME_NEW[] = "Prefabs/Scene/Home/Tab/NewTab";
 inline constexpr char PREFAB_HOME_FEATURE[] = "Prefabs/Scene/Home/Tab/FeatureTab";
 inline constexpr char PREFAB_HOME_RANKING[] = "Prefabs/Scene/Home/Tab/RankingTab";
-
-// A list of story cards.
 inline constexpr char PREFAB_HOME_LAYOUT_STORY_LIST[] = "Prefabs/Scene/Home/Layout/StoryList";
-
-// A small banner for a recommended story.
 inline constexpr char PREFAB_HOME_SEARCH_RECOMMEND_STORY[] = "Prefabs/Scene/SearchTop/BannerBase";
 
 // Banners in the reader's room.
 inline constexpr char PREFAB_MYROOM_ANNOUNCE[] = "Prefabs/Scene/MyRoom/MyRoomAnnounce";
-
-// A row of check boxes for filtering.
 inline constexpr char PREFAB_CHECKBOX_CONDITION[] = "Prefabs/Scene/Bookshelf/CheckConditionBase";
 
 inline constexpr char PREFAB_POPUP_STORY_BASE[] = "Prefabs/PopupStoryBase";  // a story in a popup's list

@@ -22,12 +22,10 @@ public:
 
     static IronSourceManager* Singleton();
 
-    // Called when the video was closed. Each call of these three functions replaces the callback that a
-    // former screen has set.
+    // Each call of these three functions replaces the callback that a former screen has set.
     void SetClosedCallback(Action action) { closedCallback_ = std::move(action); }
     // Called when the reader has seen enough of the video to get the reward.
     void SetRewardedCallback(Action action) { rewardedCallback_ = std::move(action); }
-    // Called if the video can't be shown.
     void SetShowFailedCallback(Action action) { showFailedCallback_ = std::move(action); }
 
     // Shows a video; the reader gets no reward yet. Show the loading panel before the call. If there is no
@@ -40,12 +38,12 @@ public:
     static void Watch(const Component& screen, REWARD_TYPE type, int id, Action rewarded);
 
 protected:
-    void OnCreate() override;            // starts the video service
-    void OnPause(bool paused) override;  // pauses the service with the app
+    void OnCreate() override;
+    void OnPause(bool paused) override;
 
 private:
-    Task<> Play(REWARD_TYPE type, int id);  // tells the server, then shows the video
-    void ShowNoVideoMessage();              // also reports it to the server
+    Task<> Play(REWARD_TYPE type, int id);
+    void ShowNoVideoMessage();
 
     Action closedCallback_, rewardedCallback_, showFailedCallback_;
 };

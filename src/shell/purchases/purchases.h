@@ -11,7 +11,6 @@
 
 namespace Purchases {
 
-// How a purchase has ended.
 using Result = Tacet::TcPurchase::PURCHASE_API_RESULT;
 
 // Buys a product. Only one purchase runs at a time. Returns NONE if another one is running, or if the reader
@@ -35,7 +34,6 @@ Task<Result> RestorePlan(std::string productId, bool canRetry);
 // Products that the reader has got in the device's store, outside this app. Promotions: gifts of the store.
 // Rewards: products for the store's own points.
 enum class StoreGift { Promotions, Rewards };
-// Delivers the products that the reader has got outside this app.
 Task<> Redeem(StoreGift kind);
 
 }  // namespace Purchases

@@ -15,12 +15,9 @@ struct FeatureHooks {
     std::function<void()> ResetRankings = [] {};
     // Deletes the bookshelf's data on this device. Called when the reader changes.
     std::function<void()> DeleteBookshelf = [] {};
-    // Updates the badges on the home's tabs after the reader has opened something new.
     std::function<void()> UpdateHomeBadges = [] {};
-    // Marks notifications about news as read. Call it when the reader opens the news.
     std::function<Task<>()> MarkNewsAsRead = []() -> Task<> { co_return; };
     std::function<void(std::string link)> FollowLink = [](auto&&) {};  // opens the link that started the app
-    // Continues the story that was begun last on this device.
     std::function<void()> ContinueLastStory = [] {};
     // Leads new readers from the home to a first story. Ends when the story opens, or when they decline.
     std::function<Task<>()> GuideNewReader = []() -> Task<> { co_return; };
@@ -32,9 +29,7 @@ struct FeatureHooks {
     // Opens an offer of a monthly plan, if it is time for one, and returns true. Called before the footer
     // opens the home, the bookshelf or the reader's page; these then stay closed.
     std::function<bool()> TryOfferBonusChance = [] { return false; };
-    // Runs a command that a web page has sent.
     std::function<void(WebViewPopup& page, const std::string& text)> RunPageCommand = [](auto&...) {};
-    // Adds the present box's button to a new header.
     std::function<void(Object& bars)> AddPresentBox = [](Object&) {};
 };
 inline RunState<FeatureHooks> featureHooks;

@@ -22,8 +22,8 @@ namespace {
 
 using enum SceneName;
 
-RunState<SceneName> mNextScene;     // the requested scene; HomeScene also stands for the new home screen
-RunState<TaskHandle> mSceneChange;  // fades the old scene out and loads the next one
+RunState<SceneName> mNextScene;  // the requested scene; HomeScene also stands for the new home screen
+RunState<TaskHandle> mSceneChange;
 RunState<Ref<ScreenPanel>> mScreenPanel;
 RunState<bool> mIsFirstScene(true);
 

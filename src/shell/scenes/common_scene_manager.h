@@ -21,8 +21,7 @@ namespace CommonSceneManager {
 
 // Fades the scene out and loads another one. If called several times, the last call counts.
 void Go(SceneName scene);
-// Fades the scene out and loads another one, for tasks that wait for this. Ends in the last frame of the old
-// scene.
+// Does the same as Go, and ends in the last frame of the old scene.
 Task<> LoadScene(SceneName sceneName);
 // Changes at once, without fading. For use after errors.
 void LoadSceneSync(SceneName sceneName);

@@ -16,7 +16,7 @@ namespace {
 using enum SceneName;
 using Resolution = SetResolution::Resolution;
 
-constexpr float kWait = 0.5f;  // seconds for which this scene is shown
+constexpr float kWait = 0.5f;  // seconds
 
 Task<> GoOn() {
     co_await Seconds{kWait};

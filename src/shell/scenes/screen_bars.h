@@ -7,7 +7,6 @@
 class ScreenBars : public Component {
 public:
     virtual void SetSceneName(const std::string& sceneName) = 0;  // shows this title in the header
-    // Marks the current section in the footer. `isHomeActive`: false if the home shows another tab than its
-    // main one.
+    // `isHomeActive`: false if the home shows another tab than its main one.
     virtual void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) = 0;
 };

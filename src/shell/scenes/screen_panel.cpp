@@ -15,18 +15,17 @@ constexpr int kDepth = 405;
 constexpr int kDepthAboveBars = 411;
 constexpr int kDepthAboveAll = 421;  // above the header, the footer and the margins of a wide screen
 constexpr int kPictureDepth = 422;
-constexpr float kFadeIn = 0.5f;           // seconds in which the cover disappears
-constexpr float kTouchableAfter = 0.25f;  // seconds after which the new scene can be touched
-constexpr float kFadeOut = 0.15f;         // seconds in which the cover appears
-constexpr float kBirdFadeIn = 0.3f;       // seconds in which the picture appears while a story loads
-constexpr float kEveningFadeIn = 0.8f;    // seconds in which the picture after a story appears
+constexpr float kFadeIn = 0.5f;           // seconds
+constexpr float kTouchableAfter = 0.25f;  // seconds
+constexpr float kFadeOut = 0.15f;         // seconds
+constexpr float kBirdFadeIn = 0.3f;       // seconds
+constexpr float kEveningFadeIn = 0.8f;    // seconds
 constexpr Vec2 kWhole{1000, 1000};
 constexpr float kWidth = 480;
 constexpr float kFooterHeight = 74;
 constexpr float kLift = 6;  // units by which the cover is above the middle of the screen
 constexpr Color kDotColor{160 / 255.0f, 160 / 255.0f, 160 / 255.0f, 0.25f};
 
-// The footer's height, including the room for a system bar.
 float BottomOffset() { return BarInset() + kFooterHeight; }
 
 Sprite* AddSprite(Object& parent, std::string name, const char* picture, int depth) {
@@ -56,7 +55,6 @@ void ScreenPanel::OnCreate() {
     Host().SetLayer("UI", true);
 }
 
-// Hides the loading caption while a popup is open.
 void ScreenPanel::OnUpdate() {
     if (loading_ && screenCollider_->IsEnabled()) loading_->SetShown(*PopupPanel::popupCount == 0);
 }

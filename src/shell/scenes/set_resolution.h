@@ -6,8 +6,8 @@ namespace SetResolution {
 
 enum class Resolution { Portrait, LandScape_Left };
 
-void Set(Resolution fixRes);  // turns the screen to this orientation
-bool IsScreenPortrait();      // true if portrait format was set last, whatever the window's shape
+void Set(Resolution fixRes);
+bool IsScreenPortrait();  // true if portrait format was set last, whatever the window's shape
 
 // Turns the screen to landscape format, for scenes that always have it.
 inline void ResetFirstLeftOrientation() { Set(Resolution::LandScape_Left); }

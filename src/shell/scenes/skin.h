@@ -4,15 +4,14 @@
 #include "platform/scene/geometry.h"
 
 struct Skin {
-    int number = 1;  // number of the skin, and of its picture
-    Color color;     // colour of texts and buttons
+    int number = 1;
+    Color color;  // colour of texts and buttons
 
-    // Name of the picture behind the header and footer.
     std::string Background() const { return fmt::format("Common/header_footer_bg_{}", number); }
     // Background colour above the footer: white, or dark blue if the skin's texts are light.
     Color ColorAboveFooter() const;
 
     static Skin Chosen();
-    // Stores the reader's choice. `color` is a text: "#0E143A".
+    // `color` is a text: "#0E143A".
     static void Choose(int number, const std::string& color);
 };

@@ -19,7 +19,7 @@ inline std::optional<Color> EndColor(SceneName scene, SceneName next) {
     return StoryScenes::CoverColor(scene);
 }
 
-// Sets `current` for the change to `next`. Call it before the current scene is replaced.
+// Call it before the current scene is replaced.
 inline void UpdateFor(SceneName next) {
     const auto from = EnumValue<SceneName>(Scenes::Active());
     current = from && !StoryScenes::Contain(next) ? EndColor(*from, next) : std::nullopt;

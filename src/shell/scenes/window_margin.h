@@ -8,21 +8,21 @@ class WindowMargin : public Component {
 public:
     static WindowMargin* Create();  // creates the margins, unless they exist, and returns them
 
-    void SetMaskTexture();    // shows the reader's skin in the margins; call it after a change of the skin
-    void Darken();            // makes the margins dark, for a story that is about to open
-    void ResizeWindowMask();  // fits the margins to the screen's size
+    void SetMaskTexture();  // shows the reader's skin in the margins; call it after a change of the skin
+    void Darken();          // makes the margins dark, for a story that is about to open
+    void ResizeWindowMask();
 
-    Ref<Widget> maskTop, maskLeft, maskRight, maskBottom;  // the covers of the margins
+    Ref<Widget> maskTop, maskLeft, maskRight, maskBottom;
 
 protected:
     void OnCreate() override;
     void OnUpdate() override;
 
 private:
-    void SetHeightMask();  // fits the upper and lower cover
-    void SetWidthMask();   // fits the left and right cover
+    void SetHeightMask();
+    void SetWidthMask();
 
-    Ref<UIRoot> uiRoot_;   // has the screen's size in units
-    Vec2 screenSize_{0};   // the screen's size in units, for which the margins were last fitted
-    bool isDark_ = false;  // the margins are dark, because a story opens
+    Ref<UIRoot> uiRoot_;
+    Vec2 screenSize_{0};
+    bool isDark_ = false;
 };

@@ -3,8 +3,7 @@
 
 namespace Notices {
 
-// Shows the result of the reader's purchases in Tessera, the passport account. Opens nothing if there are
-// none.
+// Shows the result of the reader's purchases in Tessera. Opens nothing if there are none.
 void ShowTesseraExchangePopup();
 
 }  // namespace Notices

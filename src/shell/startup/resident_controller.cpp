@@ -30,8 +30,8 @@ namespace {
 
 using namespace std::chrono_literals;
 
-constexpr double kLongAbsence = 3600;       // seconds; after a longer absence, the app restarts
-constexpr auto kReminderTime = 19h + 7min;  // time of day at which reminders appear
+constexpr double kLongAbsence = 3600;  // seconds; after a longer absence, the app restarts
+constexpr auto kReminderTime = 19h + 7min;
 
 struct Reminder {
     LocalPushHelper::LOCALPUSH_TYPE type;
@@ -89,8 +89,8 @@ private:
     Task<> ShowTask();
     Task<> TellOfUnsaved();
 
-    double skipped_ = Clock::Skipped();  // Clock::Skipped() in the last frame
-    bool isBack_ = false;                // the reader has returned since the last frame
+    double skipped_ = Clock::Skipped();
+    bool isBack_ = false;  // the reader has returned since the last frame
     Ref<Object> quitPopup_;
     bool hasToldOfUnsaved_ = false;
 };

@@ -3,15 +3,13 @@
 
 #include "core/net/tc_http_web_request.h"
 
-namespace Tacet::TcDeviceCheck {  // data about this device
+namespace Tacet::TcDeviceCheck {
 
-// Returns the fields of a call, with data about the device added.
 Json::Object AddDeviceInfo(Json::Object baseParam = {});
 
 // The link service's id of this device; empty until the reader has agreed to the terms.
 std::string DeviceUid();
 
-// Gets the result of StartUpdate.
 using Callback = std::function<void(bool success, Json::Tree data, TcHttpWebRequest::ErrorStatus error)>;
 // Sends the server data about the device, if there is a registered user. Only one call runs at a time.
 Task<> StartUpdate(Callback callback = nullptr);

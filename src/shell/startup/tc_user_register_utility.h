@@ -3,12 +3,12 @@
 
 #include "platform/scene/task.h"
 
-namespace Tacet::TcUserRegisterUtility {  // registers the user
+namespace Tacet::TcUserRegisterUtility {
 
 // Registers a new user on the server, unless there is one or another registration is running. Returns true if
 // a user was registered.
 Task<bool> StartRegister();
 
-bool IsRegistered();  // true if this installation has a user
+bool IsRegistered();
 
 }  // namespace Tacet::TcUserRegisterUtility

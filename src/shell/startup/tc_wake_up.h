@@ -3,11 +3,10 @@
 
 #include "platform/scene/task.h"
 
-namespace Tacet::TcWakeUp {  // the start of the app
+namespace Tacet::TcWakeUp {
 
-// Registers the user if necessary, then sends data about the device. If the registration fails, the reader
-// can retry; other failures are ignored.
+// If the registration fails, the reader can retry; other failures are ignored.
 Task<> StartTask();
-Task<> AdIdRegister(std::string adId);  // sends the device's advertising id to the server
+Task<> AdIdRegister(std::string adId);
 
 }  // namespace Tacet::TcWakeUp

@@ -16,12 +16,12 @@ using namespace Tacet::TcPermanentData;
 
 namespace {
 
-constexpr std::int64_t kEnoughSpace = 400LL << 20;  // bytes; the reader is warned if less is free
-constexpr float kPause = 0.5f;                      // seconds to wait after the check of the free space
+constexpr std::int64_t kEnoughSpace = 400LL << 20;  // bytes
+constexpr float kPause = 0.5f;                      // seconds
 
 }  // namespace
 
-// Loads the reader's account. If a file that may contain it can't be read, no new account is created.
+// If a file that may contain the account can't be read, no new one is created.
 Task<> TopSceneController::LoadAccount() {
     using namespace CommonPopupManager;
     while (true) {
@@ -43,7 +43,6 @@ Task<> TopSceneController::LoadAccount() {
     }
 }
 
-// If the account was last used on another device, asks the reader whether to continue on this one.
 Task<> TopSceneController::PlsitFraudcheck() {
     if (User().idfvDifferenceFlag != 1) co_return;
     Start(ErrorCallDao::DoErrorCallPostAPI("display AttantionPopup : reason iCloud transfer",

@@ -102,7 +102,6 @@ Task<> TopSceneController::StartTask() {
     co_await StartNext();
 }
 
-// Repeats until there are an account, the reader's state, the configuration and the catalogue.
 Task<> TopSceneController::LoadServerState() {
     featureHooks->ResetRankings();
     while (true) {

@@ -41,8 +41,7 @@ void TopSceneController::OnTransferButton() {
                                   PopupLayoutManager::SIZE_TYPE::verticalLarge);
 }
 
-// Reminds readers who haven't linked the app to a passport account (the server's account service for several
-// apps): without it, their data would be lost with the device.
+// Without a passport account, the reader's data would be lost with the device.
 void TopSceneController::TransferPopupRemind() {
     const auto now = Dates::Parse(User().nowDateTime);  // the server's clock
     if (now && !User().tesseraJoinFlag && UpdateReminder(*now)) {

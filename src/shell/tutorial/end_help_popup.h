@@ -7,8 +7,7 @@
 
 class EndHelpPopup : public Component {
 public:
-    static void Open(std::string_view picture);  // name of a picture in the app's assets
-    // Loads a picture from the server, and shows it.
+    static void Open(std::string_view picture);  // `picture`: its name in the app's assets
     void SetTexture(std::string textureUrl) { Start(Load(std::move(textureUrl))); }
 
 private:

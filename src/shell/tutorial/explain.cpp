@@ -14,8 +14,8 @@ namespace {
 // All sizes are in units.
 constexpr float kMargins = 32;
 constexpr float kLeastText = 290, kBesideText = 148;  // least width of the text, and of the space beside it
-constexpr float kNoteGap = 14;                        // distance between the text and the note below it
-constexpr float kTail = 8;                            // how far the tail sticks out of the balloon
+constexpr float kNoteGap = 14;
+constexpr float kTail = 8;         // how far the tail sticks out of the balloon
 constexpr float kTailMiddle = 12;  // distance from the balloon's edge to the middle of the tail's picture
 constexpr float kTailMargin = 28;  // least distance between the tail and the balloon's left or right edge
 constexpr float kEdge = 8;         // distance between the balloon and the edge of the screen
@@ -32,14 +32,12 @@ float SetNote(const Object& balloon, const std::string& text) {
     return text.empty() ? 0 : note.TextSize().y + kNoteGap;
 }
 
-// True if the target has fully round ends.
 bool IsRound(const Object& target, float height) {
     const auto* face = target.First<Sprite>();
     const PictureRef picture = face ? Picture::Find(face->PictureName()) : nullptr;
     return picture && picture->GetBorders().left + picture->GetBorders().right >= height;
 }
 
-// Fills the balloon with the step's texts, and returns its size.
 Vec2 FillBalloon(const Object& balloon, const Tutorial::Step& step, float room) {
     Label& label = *balloon.Child("Label")->Get<Label>();
     label.SetText(CairnConfig::LABEL_COLOR_NAVY + step.text);

@@ -10,10 +10,10 @@
 namespace Tutorial {
 
 struct Step {
-    std::string text;      // the text in the balloon
-    Ref<Object> target;    // the object to explain; without one, the balloon is in the middle of the screen
-    std::string note;      // small print below the text
-    bool isAbove = false;  // puts the balloon above the target, even if there is room below it
+    std::string text;
+    Ref<Object> target;             // the object to explain; without one, the balloon is centred
+    std::string note;               // small print below the text
+    bool isAbove = false;           // puts the balloon above the target, even if there is room below it
     bool acceptsEarlyTaps = false;  // accepts taps at once, because the reader has seen this step before
 };
 

@@ -14,5 +14,5 @@ public:
 
 private:
     Rect brightArea_;
-    bool isRound_ = false;  // the bright area has round ends, like a button
+    bool isRound_ = false;
 };

@@ -3,7 +3,7 @@
 #include "platform/scene/component_types.h"
 
 namespace {
-constexpr Vec3 kBounce{0, -10, 0};  // units; how far the pointer moves
+constexpr Vec3 kBounce{0, -10, 0};  // units
 }
 
 void TutorialTween::OnCreate() {

@@ -8,17 +8,17 @@
 
 // What a tutorial explains. Tutorials with "per title" are stored with the title's id, all others with 0.
 enum TutorialType {
-    FirstLaunchApp = 1,                  // the choice of a first story, for new readers
-    FooterHomeButton,                    // not used
-    FooterTitleListButton,               // the home's tab with free stories
-    TitleListSceneFirstTime,             // not used
-    StoryDetailPopupFirstTime,           // a story's popup
-    TitleSceneFirstTime,                 // a title's page; per title
-    TitleSceneBanner,                    // the banners on a title's page; per title
-    TitleSceneSpinOff,                   // the tags for searching a title's other stories
-    PurchasePopupFirstTime,              // the shop
-    FooterVipButton,                     // the button for the reader's room
-    DailyFreePopupFirstTime,             // the character of the day
+    FirstLaunchApp = 1,       // the choice of a first story, for new readers
+    FooterHomeButton,         // not used
+    FooterTitleListButton,    // the home's tab with free stories
+    TitleListSceneFirstTime,  // not used
+    StoryDetailPopupFirstTime,
+    TitleSceneFirstTime,     // per title
+    TitleSceneBanner,        // per title
+    TitleSceneSpinOff,       // the tags for searching a title's other stories
+    PurchasePopupFirstTime,  // the shop
+    FooterVipButton,         // the button for the reader's room
+    DailyFreePopupFirstTime,
     DailyFreePopupFirstHeartChange,      // meeting the next character for hearts
     SelectPay,                           // answers in a story that cost hearts
     StoryDetailPopupPlayLimitFirstTime,  // a story whose next chapter is open
@@ -26,21 +26,21 @@ enum TutorialType {
     TitleSceneSelectChara,               // not used
     UnlimitedTicketFirstTime,            // tickets in the shop
     UseUnlimitedTicketFirstTime,         // the countdown of a ticket
-    UnlimitedTicketListFirstTime,        // the list of a ticket's stories
-    TitleSceneRegistTitle,               // the star that marks favourite titles
-    BookshelfSceneFirstTime,             // not used
-    SelectPayScore,                      // how paid answers change the score
-    MissionFirstTime,                    // the challenges
-    MyRoomFirstTime,                     // the reader's room
-    MyRoomGachaFirstTime,                // the list of events
-    ReadingStory,                        // the bookshelf, for a story that the reader has begun
-    BirthdayRegistration,                // entering a birthday in the profile
-    DailyFreeIcon,                       // the button for the character of the day
-    MyRoomTouchTutorial = 30,            // touching the character in the room
-    MyRoomStoryTutorial,                 // the character's stories in the room
-    GiftButton,                          // the button to give a story to a friend
-    FirstStoryPlay,                      // the menu of a story, for new readers
-    MyRoomFavoriteTutorial,              // the room's button for favourites
+    UnlimitedTicketListFirstTime,
+    TitleSceneRegistTitle,    // the star that marks favourite titles
+    BookshelfSceneFirstTime,  // not used
+    SelectPayScore,           // how paid answers change the score
+    MissionFirstTime,
+    MyRoomFirstTime,
+    MyRoomGachaFirstTime,  // the list of events
+    ReadingStory,          // the bookshelf, for a story that the reader has begun
+    BirthdayRegistration,
+    DailyFreeIcon,
+    MyRoomTouchTutorial = 30,
+    MyRoomStoryTutorial,
+    GiftButton,
+    FirstStoryPlay,  // the menu of a story, for new readers
+    MyRoomFavoriteTutorial,
 };
 
 namespace TutorialUpdateDao {

@@ -8,11 +8,10 @@ class WebViewPopup;
 
 namespace WebPages {
 
-// Opens a page in a popup, in portrait or landscape format like the screen.
 WebViewPopup& Open(const std::string& page, std::function<void()> close = {});
-// Opens a page at once. The task ends when the reader has closed it.
+// Opens a page, whether or not the task is awaited. The task ends when the reader has closed the page.
 Task<> OpenAndWait(const std::string& page);
-void OpenOnTap(Object& entry, const std::string& page);  // opens the page when `entry` is tapped
+void OpenOnTap(Object& entry, const std::string& page);
 // Stores the page that the reader leaves for a story or a film, so that Reopen can open it again. An empty
 // text deletes the stored page.
 void SetPageToReopen(const std::string& page);

@@ -14,9 +14,9 @@
 
 namespace {
 constexpr float kShownFrom = 0.9f;  // alpha of the popup from which on the page is visible
-constexpr float kBorder = 12;       // units between the page and the popup's edge
+constexpr float kBorder = 12;       // units
 constexpr float kPatience = 3;      // seconds for which the popup stays hidden while its page loads
-constexpr float kFadeIn = 0.2f;     // seconds in which the popup appears with its page
+constexpr float kFadeIn = 0.2f;     // seconds
 constexpr std::chrono::seconds kLongestSilence{3};  // real time, because scripts don't use the app's clock
 }  // namespace
 

@@ -14,20 +14,20 @@ class LoadingPanel;
 
 class WebViewPopup : public Component {
 public:
-    void SetUrl(const std::string& url);                         // opens a URL, or a path of our own server
-    std::string Url() const;                                     // URL of the visible page, after any links
-    void OnCloseButton();                                        // reports the tap, and closes the popup
+    void SetUrl(const std::string& url);  // opens a URL, or a path of our own server
+    std::string Url() const;              // URL of the visible page, after any links
+    void OnCloseButton();
     virtual void callbackAction(const std::string& catchEvent);  // runs a command that the page has sent
     virtual void Close();                                        // closes the popup, and ignores the page
-    bool IsOurs() const;           // true if the visible page is from our own server
-    bool AcceptsCommands() const;  // true if the page may run commands now
+    bool IsOurs() const;  // true if the visible page is from our own server
+    bool AcceptsCommands() const;
     // Ignores the page's commands until the reader touches it again. Pages of our own server need no touch.
     void RequireNewTouch() { isTouched_ = false; }
     void RunCommand(Task<> task);  // runs a command's task; until it ends, other commands are ignored
-    // Hides the popup's close button, because the page has its own, for example in a form. The button still
-    // appears if the page hasn't loaded, or doesn't respond any more.
-    void RequireClosingByPage() { hasOwnCloseButton_ = true; }
-    void SetLandscape(bool onSide) { isLandscape_ = onSide; }  // `onSide`: the screen is in landscape format
+    // For pages that have their own, for example in a form. The button still appears if the page hasn't
+    // loaded, or doesn't respond any more.
+    void HideCloseButton() { hasOwnCloseButton_ = true; }
+    void SetLandscape(bool onSide) { isLandscape_ = onSide; }
     std::string Route() const;  // this page's name in the event log, as a route to a story
     virtual std::string StoryRoute() const { return Route(); }  // the route when a story begins on this page
     // True if taps on links to the browser are reported to the server.
@@ -50,31 +50,31 @@ protected:
     void OnCreate() override;
     void OnUpdate() override;
     void OnDestroy() override;
-    virtual bool IsCovered() const;   // true if another popup covers this one
-    virtual void Fit();               // sets the page's place on the screen, and the popup's size
+    virtual bool IsCovered() const;
+    virtual void Fit();               // sets the page's place on the screen
     void SetFrameAlpha(float share);  // sets the alpha of everything except the page
 
     Ref<WebView> mWebView;
 
 private:
     void HideLoading();
-    void FadeInFrame();  // makes the popup appear once the page has loaded, or after kPatience
+    void FadeInFrame();
     void ShowPage(bool visible);
     bool PingPage();  // asks the page whether it still responds; false if it left the last ping unanswered
 
-    bool isLandscape_ = false;                        // the screen is in landscape format
-    bool isClose_ = false;                            // the popup is closed, or fading out
-    bool isVisible_ = false;                          // the web page is visible
-    bool isLoading_ = false;                          // the page, or the next one after a link, is loading
-    float frameAlpha_ = 0;                            // alpha of the popup without its page
-    double openedAt_ = 0;                             // seconds on the app's clock
-    bool hasOwnCloseButton_ = false;                  // the page closes the popup with its own button
-    std::shared_ptr<bool> hasAnswered_;               // true once the page has answered the last ping
-    std::chrono::steady_clock::time_point pingedAt_;  // when PingPage sent the last ping
-    bool isTouched_ = false;     // the reader has touched the page since its last command
-    int popupLevel_ = 0;         // number of open popups, counted from the bottom up to this one
-    TaskHandle command_;         // the command that is running
-    Ref<Widget> widget_;         // its alpha tells whether the popup has faded in
-    std::string webViewUrl_;     // the URL given to SetUrl
-    Ref<LoadingPanel> loading_;  // visible until the page appears
+    bool isLandscape_ = false;
+    bool isClose_ = false;
+    bool isVisible_ = false;
+    bool isLoading_ = false;
+    float frameAlpha_ = 0;
+    double openedAt_ = 0;
+    bool hasOwnCloseButton_ = false;
+    std::shared_ptr<bool> hasAnswered_;
+    std::chrono::steady_clock::time_point pingedAt_;
+    bool isTouched_ = false;  // the reader has touched the page since its last command
+    int popupLevel_ = 0;      // number of open popups, counted from the bottom up to this one
+    TaskHandle command_;
+    Ref<Widget> widget_;      // its alpha tells whether the popup has faded in
+    std::string webViewUrl_;  // the URL given to SetUrl
+    Ref<LoadingPanel> loading_;
 };

@@ -18,7 +18,7 @@ protected:
     }
 
 private:
-    float value_ = 0;  // the sprite's current value
+    float value_ = 0;
 };
 
 class WidgetColorAnimator : public Component {

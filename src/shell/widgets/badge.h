@@ -3,6 +3,5 @@
 
 #include "platform/scene/object.h"
 
-// Shows a text in the badge at `path` in `parent`. `maxWidth`: the greatest width, in units. An empty text
-// hides the badge.
+// `maxWidth` is in units. An empty text hides the badge.
 void ShowBadge(const Object& parent, std::string_view path, const std::string& text, float maxWidth);

@@ -9,5 +9,4 @@
 struct PictureRatio {
     float min = 1.78f, max = 1.79f;
 };
-// Loads the picture at `url` when the banner is first visible.
 void LoadBannerPicture(Object& banner, const std::string& url, PictureRatio fills = {});

@@ -11,5 +11,5 @@ public:
     void SetBirthday(int birthday) const;
     std::optional<int> Birthday() const;  // nullopt if the date doesn't exist, or is before MIN_BIRTHDAY_YEAR
 
-    Ref<InputField> yearInput, monthInput, dayInput;  // set by the layout
+    Ref<InputField> yearInput, monthInput, dayInput;
 };

@@ -7,7 +7,7 @@ namespace {
 // Scale of a button while it is pressed, and shortly after its release. The button shrinks at first, although
 // the name says something else.
 constexpr Vec3 SCALE_EXPAND{0.95f, 0.95f, 1}, SCALE_SHRINK{1.08f, 1.08f, 1};
-constexpr float ANIM_DURATION = 0.2f;  // seconds in which a pressed button shrinks
+constexpr float ANIM_DURATION = 0.2f;  // seconds
 // A released button first grows for kOvershoot seconds, then gets its usual size in kReturn seconds.
 constexpr float kOvershoot = 0.15f, kReturn = 0.1f;
 

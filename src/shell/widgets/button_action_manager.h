@@ -7,9 +7,9 @@ class ButtonActionManager : public Component {
 public:
     Ref<Object> tweenTarget;  // the object that shrinks; by default, the component's own object
 
-    void Initialize();             // takes the current scale as the usual one
-    void OnPress(bool isPressed);  // shrinks the button, or lets it bounce back
-    void ResetScale();             // restores the usual scale at once
+    void Initialize();  // takes the current scale as the usual one
+    void OnPress(bool isPressed);
+    void ResetScale();
 
 protected:
     void OnCreate() override;
@@ -18,10 +18,10 @@ protected:
     void OnDisable() override { ResetScale(); }
 
 private:
-    void InitializeOnce();                            // calls Initialize, unless it was called
-    void TweenTo(const Vec3& factor, float seconds);  // changes the scale; 1 is the usual one
-    Task<> PlayReleaseAnimation();                    // lets the button bounce back
+    void InitializeOnce();
+    void TweenTo(const Vec3& factor, float seconds);
+    Task<> PlayReleaseAnimation();
 
-    Vec3 startScale_{1};        // the usual scale
-    bool initialized_ = false;  // startScale_ is set
+    Vec3 startScale_{1};
+    bool initialized_ = false;
 };

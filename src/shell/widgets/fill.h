@@ -22,7 +22,7 @@ inline void SetForegroundColor(const Object& parent, std::initializer_list<const
 
 // Shows a text with the object around it, or hides both if the text is empty.
 inline void SetTextOrHide(const Object& parent, std::string_view path, const std::string& text) {
-    const Object& note = *parent.Child(path);  // contains the label
+    const Object& note = *parent.Child(path);
     SetText(note, "Label", text);
     SetShown(parent, path, !text.empty());
 }

@@ -4,6 +4,6 @@
 
 #include "platform/scene/object.h"
 
-// Makes the popup as tall as its list needs. `listTop`: units between the popup's upper edge and the list.
-// `listHeight`: the list's height in units; a list that is too long scrolls.
+// `listTop`: units between the popup's upper edge and the list. `listHeight`: the list's height in units; a
+// list that is too long scrolls.
 void FitSheet(const Object& popup, float listTop, float listHeight);

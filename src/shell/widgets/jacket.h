@@ -5,8 +5,7 @@
 
 struct MTitleDto;
 
-// Shows a picture with the title's lettering on top; both are URLs of pictures. `color`: the colour behind
-// the lettering.
+// `picture` and `lettering` are URLs of pictures. `color`: the colour behind the lettering.
 void ShowJacket(const Object& jacket, const std::string& picture, const std::string& lettering,
                 const Color& color);
 // Shows a picture with the title's name on top, in the layout "Parts/NamedJacket". `picture`: its URL.

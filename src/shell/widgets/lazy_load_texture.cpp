@@ -30,7 +30,7 @@ void LazyLoadTexture::OnSeen() {
 }
 
 Task<> LazyLoadTexture::Load() {
-    constexpr float kPause = 5;  // seconds until the next attempt
+    constexpr float kPause = 5;  // seconds
     auto [picture, isLost, isRefused] = co_await CommonWebRequest::Texture(imageUrl_);
     if (!picture) {
         loadFailed.Fire(isLost);

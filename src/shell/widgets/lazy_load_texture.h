@@ -11,11 +11,11 @@
 
 class LazyLoadTexture : public Component {
 public:
-    using Callback = std::function<void(PictureRef)>;  // gets the loaded picture
+    using Callback = std::function<void(PictureRef)>;
 
     Event<bool> loadFailed;  // fired if the picture couldn't be loaded; true: it will be loaded again
 
-    // Sets the URL of the picture to load. It appears in the object's Texture, unless there is a callback.
+    // The picture appears in the object's Texture, unless there is a callback.
     void SetUrl(std::string url, Callback callback = {});
 
 protected:
@@ -23,13 +23,13 @@ protected:
     void OnEnable() override { isRequest_ = false; }
 
 private:
-    void Retry();   // loads the picture again when it is next visible
-    void OnSeen();  // called when the object is visible; starts the download
-    Task<> Load();  // downloads the picture, and shows it
+    void Retry();
+    void OnSeen();
+    Task<> Load();
 
     std::string imageUrl_;
-    Callback callBack_;       // gets the picture instead of the object's Texture
-    TaskHandle loading_;      // the current download
+    Callback callBack_;
+    TaskHandle loading_;
     bool isRequest_ = false;  // the picture was requested since the object was last shown
-    int busyReplies_ = 0;     // how often the server was busy; each time doubles the next pause
+    int busyReplies_ = 0;
 };

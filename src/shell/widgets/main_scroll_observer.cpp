@@ -5,16 +5,16 @@ constexpr float kNear = 0.5f;  // units; a list that is this close to its end co
 }  // namespace
 
 void MainScrollObserver::OnCreate() {
-    GetOrAdd<ScrollView>()->dragStarted.Add(this, [this] { isPulled_ = true; });
+    GetOrAdd<ScrollView>()->dragStarted.Add(this, [this] { wasDragged_ = true; });
 }
 
 void MainScrollObserver::Reset() {
-    isPulled_ = false;
+    wasDragged_ = false;
     dragvalueCount_ = 0;
 }
 
 void MainScrollObserver::OnUpdate() {
-    if (!isPulled_) return;
+    if (!wasDragged_) return;
     const auto& list = *Get<ScrollView>();
     if (list.Offset() < list.MaxOffset() - kNear || ++dragvalueCount_ <= frames) return;
     Reset();

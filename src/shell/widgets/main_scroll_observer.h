@@ -14,6 +14,6 @@ protected:
     void OnUpdate() override;
 
 private:
-    bool isPulled_ = false;   // the reader has dragged the list since the last event
+    bool wasDragged_ = false;
     int dragvalueCount_ = 0;  // number of frames for which the list was at its end
 };

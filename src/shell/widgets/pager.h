@@ -5,13 +5,12 @@
 
 class Pager : public Component {
 public:
-    static constexpr int PAGER_COUNT = 5;  // how many page numbers are visible at a time
+    static constexpr int PAGER_COUNT = 5;
 
-    Event<int> chosen;  // fired with the page that the reader has chosen
+    Event<int> chosen;
 
     void Show(int page, int pageCount);  // shows the numbers around this page; the first page is 1
 
 private:
-    // `page`: the page that a tap on the arrow opens.
     void ShowArrow(std::string_view path, bool isEnabled, int page);
 };

@@ -3,8 +3,7 @@
 
 #include "platform/ui/button.h"
 
-// Calls `open` when the entry is tapped. If `canOpen` is false, the entry only shows its text: it has no
-// "Arrow" and doesn't react to taps.
+// If `canOpen` is false, the entry only shows its text: it has no "Arrow" and doesn't react to taps.
 inline void SetTapAction(Object& entry, bool canOpen, std::function<void()> open) {
     if (Object* arrow = entry.Child("Arrow")) arrow->SetShown(canOpen);
     auto& tap = entry.Get<Button>()->tap;

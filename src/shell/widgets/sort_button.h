@@ -12,7 +12,6 @@ inline const char* LabelText(bool isAscending) {
     return isAscending ? Message::ReleaseSortLabel : Message::NewStorySortLabel;
 }
 
-// Shows the list's order: sets the text, and turns the arrow.
 inline void ShowOrder(const Object& button, bool isAscending) {
     constexpr float kTurn = 0.2f;  // seconds
     SetText(button, "Label", LabelText(isAscending));

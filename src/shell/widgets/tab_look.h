@@ -8,7 +8,6 @@ inline void SetTabActive(const Object& tab, bool isActive) {
     SetShown(tab, "TabInActive", !isActive);
 }
 
-// Sets the text that the tab shows, whether it is active or not.
 inline void SetTabText(const Object& tab, const std::string& text) {
     for (const char* look : {"TabActive/Label", "TabInActive/Label"}) SetText(tab, look, text);
 }

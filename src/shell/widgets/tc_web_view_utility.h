@@ -3,7 +3,7 @@
 
 #include "platform/web/web_view.h"
 
-namespace Tacet::TcWebViewUtility {  // places web pages
+namespace Tacet::TcWebViewUtility {
 
 using Margins = WebView::Margins;
 
@@ -15,18 +15,16 @@ WebView* CreateObject(std::function<void(const std::string&)> callback);
 // which the view is moved up.
 Margins MarginsForSize(int aspectRatio_W, int aspectRatio_H, float viewHeight, float viewWidth,
                        float alignTop);
-// Returns the margins around a view inside the largest box with the given proportions. `topMargin`,
-// `bottomMargin` and `widthMargin` are shares of the box's height or width.
+// Returns the margins, in pixels, of a view inside the largest box with these proportions that fits on the
+// screen. `topMargin`, `bottomMargin` and `widthMargin` are shares of the box's height or width.
 Margins MarginsForShares(int aspectRatio_W, int aspectRatio_H, float topMargin, float bottomMargin,
                          float widthMargin);
 
-// Places the web view in the middle of the screen. Its size and `alignTop` are in units.
 inline void TcSetViewSize(WebView& webView, int aspectRatio_W, int aspectRatio_H, float viewHeight,
                           float viewWidth, float alignTop) {
     webView.SetMargins(MarginsForSize(aspectRatio_W, aspectRatio_H, viewHeight, viewWidth, alignTop));
 }
 
-// Places the web view by its margins, as shares of the largest box with the given proportions.
 inline void TcSetMargines(WebView& webView, int aspectRatio_W, int aspectRatio_H, float topMargin,
                           float bottomMargin, float widthMargin) {
     webView.SetMargins(MarginsForShares(aspectRatio_W, aspectRatio_H, topMargin, bottomMargin, widthMargin));

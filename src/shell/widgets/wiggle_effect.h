@@ -15,14 +15,14 @@ protected:
     void OnUpdate() override;
     virtual float Wiggle(float frequency) const;  // the distance from the middle now, in units
 
-    float TimeFactor = 1;  // speed of the swaying; 1 is normal
-    float Timer = 0;       // seconds since the start
+    float TimeFactor = 1;
+    float Timer = 0;
 
 private:
-    Vec3 position_{0};  // the position around which the object sways
+    Vec3 position_{0};
 };
 
-class WiggleEffect_2 : public WiggleEffect {  // adds a second wave
+class WiggleEffect_2 : public WiggleEffect {
 public:
     // Octaves: the second wave's frequency divided by the first one's; 2 is an octave higher. AmpMult: the
     // second wave's size divided by the first one's.

@@ -3,28 +3,26 @@
 
 #include "platform/ui/ui.h"
 
-// One check box of the row.
 class CheckboxBase : public Component {
 public:
     Event<> tapped;  // fired after a tap has changed the check mark
 
-    void Init(const std::string& text, bool isCheck);  // sets the text and the check mark
+    void Init(const std::string& text, bool isCheck);
     bool IsChecked() const { return isChecked_; }
     void UnCheck() { Show(false); }
 
 private:
-    void Show(bool checked);  // shows or hides the check mark
+    void Show(bool checked);
 
     bool isChecked_ = false;
 };
 
-// A row of check boxes with its title.
 class CheckboxConditionBase : public Component {
 public:
     // What the row filters by. read: whether a story was read. discount: the kind of discount. release:
     // whether the reader has opened a past event again.
     enum class CONDITION_TYPE { read, discount, release };
-    enum CHECK_COUNT { one = 1, two = 2, three = 3 };  // number of boxes in the row
+    enum CHECK_COUNT { one = 1, two = 2, three = 3 };
 
     // Fired by a tap: the box's number in the row, from 1, and whether it is checked now. Several boxes can
     // be checked only in the row for discounts.
@@ -35,7 +33,6 @@ public:
                         const std::vector<bool>& isCheck, const std::vector<std::string>& labelList);
 
 private:
-    // Reports the tap. Unchecks the other boxes if only one may be checked.
     void OnTap(CONDITION_TYPE type, int index);
 
     std::vector<Ref<CheckboxBase>> boxes_;

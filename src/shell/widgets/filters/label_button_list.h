@@ -4,7 +4,6 @@
 #include "core/net/colors.h"
 #include "platform/ui/ui.h"
 
-// One button with the name of a title.
 class LabelButtonBase : public Component {
 public:
     static constexpr float PER_FONT_WIDTH = 17;   // units; a button's width for each character of its text
@@ -12,20 +11,20 @@ public:
 
     Event<bool> toggled;  // fired by a tap: whether the button is selected now
 
-    // Sets the name and the colour, and returns the button's width. Shortens a name that doesn't fit.
+    // Returns the button's width. Shortens a name that doesn't fit.
     float Init(const std::string& text, float maxWidth, const Color& color);
-    void Selected() { Show(true); }     // selects the button
-    void UnSelected() { Show(false); }  // deselects the button
+    void Selected() { Show(true); }  // selects the button
+    void UnSelected() { Show(false); }
 
 private:
-    void Show(bool selected);  // sets the colours for this state
-    void OnTap();              // selects or deselects the button
+    void Show(bool selected);
+    void OnTap();
 
     bool selected_ = false;
-    Color color_;  // colour of the text; of the background while the button is selected
+    Color color_;
 };
 
-// A list of buttons for titles. Must be inside a scroll view. The first button is at the object's position.
+// The list must be inside a scroll view. Its first button is at the object's position.
 class LabelButtonList : public Component {
 public:
     static constexpr int MAX_ROW_COUNT = 7;  // with more rows, the list scrolls

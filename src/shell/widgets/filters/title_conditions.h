@@ -3,6 +3,5 @@
 
 #include "platform/scene/object.h"
 
-// Shows the titles by which the reader can filter: their ids, and whether they are selected. Adapts the
-// panel's height to the number of rows.
+// `titles`: their ids, and whether they are selected. Adapts the panel's height to the number of rows.
 void ShowTitleConditions(const Object& panel, const std::vector<std::pair<int, bool>>& titles);

@@ -8,15 +8,15 @@ class TitleLogos : public Component {
 public:
     Event<int> tapped;  // fired with the title's id
 
-    // Shows the logos of these titles. `canChoose`: they react to taps.
+    // `canChoose`: the logos react to taps.
     void Show(const std::vector<int>& titles, bool canChoose = true);
-    void Mark(const std::set<int>& chosen) const;  // marks these titles as selected
-    void SwitchTitleDisplay();                     // shows all rows, or only the first one
+    void Mark(const std::set<int>& chosen) const;
+    void SwitchTitleDisplay();  // shows all rows, or only the first one
 
     bool IsUnfolded() const { return displayTitleFlag_; }
 
 private:
-    void SetPositionOfTitle();  // shows one row or all, and fits the height
+    void SetPositionOfTitle();
 
-    bool displayTitleFlag_ = false;  // all rows are visible, not only the first one
+    bool displayTitleFlag_ = false;
 };

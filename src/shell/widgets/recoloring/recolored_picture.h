@@ -8,10 +8,9 @@ protected:
     void OnLateUpdate() override;
 
 private:
-    // Returns the original picture with these effects.
     PictureRef Recolor(const std::vector<UberUnlit::Shader>& shaders) const;
 
-    PictureRef original_, recolored_;  // the picture without and with the effects
+    PictureRef original_, recolored_;
 };
 
 // Returns the pixels of the picture in its original size.

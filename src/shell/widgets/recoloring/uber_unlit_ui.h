@@ -8,13 +8,12 @@
 
 #include "platform/ui/ui.h"
 
-namespace UberUnlit {  // effects that change the colours of pictures
+namespace UberUnlit {
 
 // Returns a pixel's new colour. `place` is the position in the picture, from 0 to 1, starting at the upper
 // left corner.
 using Shader = std::function<Color(const Color& color, Vec2 place)>;
 
-// The base class of all effects.
 class UberUnlitUIBase : public Component {
 public:
     virtual bool DetectChange() = 0;        // returns true if it has changed since the last call
@@ -37,12 +36,12 @@ public:
     }
 
 private:
-    Fields previous_;         // the fields at the last call of DetectChange
-    bool wasActive_ = false;  // whether the effect was visible at that call
+    Fields previous_;
+    bool wasActive_ = false;
 };
 
 struct AlphaMaskFields {
-    PictureRef mask;  // its brightness decides where the picture is visible
+    PictureRef mask;
     Vec2 maskScale{1}, maskOffset{0};
     float alphaMaskThreshold = 0;  // brightness of the mask, from 0 to 1
     float alphaMaskBlur = 0.01f;   // range of brightness above the threshold in which the picture fades in
@@ -61,7 +60,6 @@ struct ColorAdjustFields {
     float invColorIntensity = 0;  // 1: all colours are inverted
     bool operator==(const ColorAdjustFields&) const = default;
 };
-// Changes the colours of a picture.
 class UberUnlitUIColorAdjust : public Effect<ColorAdjustFields> {
 public:
     Shader MakeShader() const override;
@@ -86,7 +84,6 @@ public:
 
 }  // namespace UberUnlit
 
-// How an object is lit from behind.
 struct BacklightFields {
     float intensity = 0;  // 0: unchanged; 1: twice as bright
     Color colorTint;      // colour of the object's Texture
