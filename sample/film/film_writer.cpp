@@ -108,17 +108,17 @@ bool FilmWriter::Add(std::span<const float> samples) {
     return WriteSound(sound_.codec->frame_size);
 }
 
-bool FilmWriter::WriteSound(std::size_t pairs) {
+bool FilmWriter::WriteSound(std::size_t pairsPerFrame) {
     std::size_t at = 0;
-    for (; pairs > 0 && samples_.size() - at >= 2 * pairs; at += 2 * pairs) {
+    for (; pairsPerFrame > 0 && samples_.size() - at >= 2 * pairsPerFrame; at += 2 * pairsPerFrame) {
         const Owned<AVFrame> frame(av_frame_alloc());
         frame->format = sound_.codec->sample_fmt;
         frame->ch_layout = sound_.codec->ch_layout;
         frame->sample_rate = kSampleRate;
-        frame->nb_samples = static_cast<int>(pairs);
+        frame->nb_samples = static_cast<int>(pairsPerFrame);
         frame->pts = sound_.nextTime;
         if (av_frame_get_buffer(frame.get(), 0) < 0) return false;
-        for (std::size_t i = 0; i < 2 * pairs; ++i) {
+        for (std::size_t i = 0; i < 2 * pairsPerFrame; ++i) {
             reinterpret_cast<float*>(frame->data[i % 2])[i / 2] = samples_[at + i];
         }
         sound_.nextTime += frame->nb_samples;

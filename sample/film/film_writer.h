@@ -28,7 +28,6 @@ public:
     bool Finish();                             // completes the file; false if that fails
 
 private:
-    // Frees objects of FFmpeg.
     struct Deleter {
         void operator()(AVCodecContext* codec) const;
         void operator()(AVFormatContext* format) const;
@@ -38,27 +37,25 @@ private:
     };
     template <class T>
     using Owned = std::unique_ptr<T, Deleter>;
-    // One stream of the file: the pictures or the sound.
     struct Track {
         Owned<AVCodecContext> codec;
         AVStream* stream = nullptr;
         std::int64_t nextTime = 0;  // time of the next frame, in units of the codec's time_base
     };
 
-    explicit FilmWriter(const char* kind);               // `kind`: "mp4" or "mp3"
-    bool CreateFile(const std::filesystem::path& file);  // also writes the file's header
+    explicit FilmWriter(const char* kind);               // "mp4" or "mp3"
+    bool CreateFile(const std::filesystem::path& file);  // call it after adding the tracks
     bool AddPictureTrack(PixelSize size, int picturesPerSecond);
     bool AddSoundTrack(int codecId);
-    bool AddTrack(Track& track);  // also opens the track's codec
-    // Writes the samples in samples_, in frames of this many pairs. Samples that don't fill a frame stay
-    // there.
-    bool WriteSound(std::size_t pairs);
+    bool AddTrack(Track& track);
+    // Writes the samples in samples_. Those that don't fill a frame stay there.
+    bool WriteSound(std::size_t pairsPerFrame);
     // Encodes and writes a frame. Null: writes the frames that the encoder still holds.
     bool Encode(Track& track, AVFrame* frame);
 
     Owned<AVFormatContext> file_;
-    Owned<AVPacket> packet_;    // encoded data on its way into the file
-    Owned<SwsContext> scaler_;  // converts pictures to the codec's colour format
+    Owned<AVPacket> packet_;
+    Owned<SwsContext> scaler_;
     Track pictures_, sound_;
-    std::vector<float> samples_;  // samples that don't fill a frame yet
+    std::vector<float> samples_;
 };

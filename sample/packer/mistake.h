@@ -6,7 +6,7 @@ namespace StoryPacker {
 struct Mistake {
     std::filesystem::path file;
     int line;
-    std::string what;  // the message for the author
+    std::string what;
 
     std::string ToString() const { return fmt::format("{}:{}: {}", file.string(), line, what); }
     auto operator<=>(const Mistake&) const = default;

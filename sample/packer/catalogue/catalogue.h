@@ -27,7 +27,6 @@ struct Title : Sample::Title {
     // logoDrawing: the title's lettering.
     std::string coverDrawing = Needed("jacket"), logoDrawing = Needed("logo");
 
-    // One of the people in the title's stories.
     struct Member : Json::Record {
         std::string key = KeyInParent();  // the name in screenplays
         // `name`: shown to readers; `picture`: name of a drawing; `facing`: "right" if the person faces right
@@ -42,7 +41,7 @@ struct Title : Sample::Title {
     };
     std::vector<PagePicture> pagePictures = Nullable("scenes");
 
-    Cast GetCast() const;               // the title's people, by their names in screenplays
+    Cast GetCast() const;
     std::filesystem::path source = {};  // the content file; its screenplays are in the same folder
 };
 
@@ -50,18 +49,16 @@ struct Title : Sample::Title {
 struct RenderedDrawing : Json::Record {
     std::string drawing = Needed("drawing");
     int width = Needed("width"), height = Needed("height");  // pixels
-    std::string file = Needed("file");  // path in the target folder: "contents/vote/banner.png"
+    std::string file = Needed("file");                       // path in the target folder
 };
 
-// A film for the server, made from drawings and music.
 struct FilmPlan : Json::Record {
-    std::string file = Needed("file");  // path in the target folder
+    std::string file = Needed("file");
     int seconds = Needed("seconds");
-    std::vector<std::string> drawings = Needed("drawings");  // shown one after the other
+    std::vector<std::string> drawings = Needed("drawings");
     std::string music = Needed("music");  // name of a file in assets/sounds/BGM, without ".ogg"
 };
 
-// Everything that was read from the content files.
 struct Catalogue {
     Json::Object content;                       // the merged content of all files, for the server
     std::map<std::string, std::string> sounds;  // file names of sounds, by the names in screenplays

@@ -7,7 +7,6 @@
 
 namespace StoryPacker {
 
-// A file with titles or other content of the sample.
 struct ContentFile {
     std::filesystem::path path;
     Json::Value content;  // an object

@@ -19,7 +19,7 @@ using ScriptEngine::Result;
 
 constexpr int kStampSize = 280;  // pixels; the width and height of a drawing that is sent in a chat
 
-// A comic: its pages, each with a name and its panels, and a part of the script (sheet) that shows the pages.
+// A comic: its pages, each with a name and its panels, and the sheet that shows them.
 struct Comic {
     std::vector<std::pair<std::string, std::vector<Step>>> pages;
     Sheet sheet;

@@ -12,13 +12,11 @@ public:
 
     const std::filesystem::path& Folder() const { return folder_; }
     std::filesystem::path FileOf(const std::string& drawing) const { return folder_ / (drawing + ".svg"); }
-    // Includes the drawings inside this one.
+    // The checksum includes the drawings inside this one.
     std::string ChecksumOf(const std::string& drawing) const;
     std::string ChecksumOfAnimation(const std::string& name) const;
 
 private:
-    // Reports drawings that the drawing library would leave out, because they are nested more than one level
-    // deep.
     void ReportLeftOutDrawings(Mistakes& mistakes) const;
 
     struct DrawingFile {
@@ -26,10 +24,10 @@ private:
         std::vector<std::string> images;  // the files of drawings inside this one
         std::vector<int> lines;           // for each of `images`, its line in this file
     };
-    class DrawingReader;  // finds a file's mistakes and the drawings inside it
+    class DrawingReader;
 
     std::filesystem::path folder_;
-    std::map<std::string, DrawingFile, std::less<>> files_;  // by file name
+    std::map<std::string, DrawingFile, std::less<>> files_;
 };
 
 }  // namespace StoryPacker

@@ -6,7 +6,7 @@
 
 namespace StoryPacker {
 
-// Writes the film to `file`. `drawings` is the folder of the drawings.
+// `drawings` is the folder of the drawings.
 ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem::path& drawings,
                                      const std::filesystem::path& file);
 

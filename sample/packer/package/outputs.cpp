@@ -95,7 +95,6 @@ private:
     std::mutex mutex_;
 };
 
-// A temporary folder that the destructor deletes.
 class ScratchFolder {
 public:
     explicit ScratchFolder(fs::path folder) : folder_(std::move(folder)) { Clear(); }

@@ -6,7 +6,6 @@
 
 namespace StoryPacker {
 
-// One file that the packer writes.
 struct Output {
     std::string fingerprint;       // its sources, or their checksums; if they change, the file is rebuilt
     std::filesystem::path source;  // the author's file, for messages about mistakes

@@ -7,14 +7,14 @@
 
 namespace StoryPacker {
 
-// How a drawing is placed in its picture.
 enum class Placement {
     Background,  // fills the stage
     Person,      // cut off at the stage's lower edge
     AsideRight,  // as wide as the stage, with the person at the right, next to the choices
     AsideLeft,
     Particle,  // such as a raindrop
-    Empty,  // one transparent pixel, placed opposite a single person, whom the stage would otherwise centre
+    // One transparent pixel, placed opposite a single person, whom the stage would otherwise centre.
+    Empty,
 };
 
 // A drawing, and how it is placed in a picture of the package.
@@ -34,7 +34,6 @@ public:
     // The picture as PNG. Each is drawn only once.
     ScriptEngine::Result<std::string> Make(const Picture& picture);
 
-    // The whole drawing in this size, in pixels.
     ScriptEngine::Result<std::string> MakeWholeDrawing(const std::string& drawing, int width,
                                                        int height) const;
 
@@ -42,16 +41,14 @@ public:
     ScriptEngine::Result<std::string> MakeFace(const std::string& drawing) const;
 
 private:
-    // A picture that is drawn once, even if several threads need it at the same time.
     struct DrawnPicture {
         std::once_flag once;
         ScriptEngine::Result<std::string> png;
     };
-    // Draws the picture each time. Make calls it once for each picture.
     ScriptEngine::Result<std::string> Draw(const Picture& picture) const;
 
     std::filesystem::path drawingsFolder_;
-    std::mutex mutex_;  // protects drawnPictures_
+    std::mutex mutex_;
     std::map<Picture, DrawnPicture> drawnPictures_;
 };
 

@@ -7,18 +7,16 @@
 
 namespace StoryPacker {
 
-// All files that the packer will write, and what it needs to make them.
 struct OutputPlan {
     OutputPlan(const std::filesystem::path& folder, Mistakes& mistakeList)
         : mistakes(mistakeList), drawings(folder, mistakeList), pictures(folder) {}
 
-    // Add an output file: a whole drawing in this size in pixels, a character's face, or a text.
     void AddDrawing(const std::filesystem::path& file, const std::string& drawing, int width, int height);
     void AddFace(const std::filesystem::path& file, const std::string& drawing);
     void AddText(const std::filesystem::path& file, const std::string& text);
 
     Mistakes& mistakes;
-    Drawings drawings;  // checks the drawings
+    Drawings drawings;
     PictureMaker pictures;
     Outputs outputs;
 };

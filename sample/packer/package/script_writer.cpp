@@ -53,8 +53,8 @@ public:
         for (const auto& [name, member] : cast_) AppendChildNode(game, "VIEW_NAME", member.name);
     }
 
-    // Finds the sheets (parts of the script) that end the chapter. An answer that leads to such a sheet also
-    // names the sheet that comes next. That sheet doesn't exist, so the story ends.
+    // Finds the sheets that end the chapter. An answer that leads to such a sheet also names the sheet that
+    // comes next. That sheet doesn't exist, so the story ends.
     void NoteEndings(const std::vector<Sheet>& sheets) {
         for (std::size_t index = 0; index < sheets.size(); ++index) {
             if (sheets[index].answers.empty()) endings_.insert(index);
@@ -252,7 +252,7 @@ private:
     std::size_t pastTheEnd_;
     std::map<std::string, std::string> marks_;  // speaker -> placeholder for their name in texts
     std::set<std::size_t> endings_;
-    // Index of a sheet (part of the script) -> the person next to the choices that lead to it.
+    // Index of a sheet -> the person next to the choices that lead to it.
     std::map<std::size_t, Aside> asides_;
     // The person next to the choices that led to the current sheet. Empty after the sheet's first step.
     std::optional<Aside> aside_;

@@ -7,14 +7,13 @@
 
 namespace StoryPacker {
 
-// A chapter's script, with the drawings and animations that it shows.
 struct Script {
     std::string xml;
     std::set<Picture> pictures;
     std::set<std::string> animations;
 };
 
-// Converts a chapter to a script. `id` is the script's id, `title` the chapter's title.
+// `id` is the script's id, `title` the chapter's title.
 Script WriteScript(const std::string& id, const std::string& title, const std::vector<Sheet>& sheets,
                    const Cast& cast, StoryForm form = StoryForm::Stage);
 

@@ -1,4 +1,4 @@
-// Checks the labels of a screenplay, to which choices and jumps lead: "== name".
+// Checks the labels of a screenplay.
 #pragma once
 
 #include "sample/packer/mistake.h"

@@ -14,16 +14,15 @@ struct Speech {
 
 // A change on the stage: "> ren laugh".
 struct Direction {
-    std::vector<std::string> words;  // the words after ">"
+    std::vector<std::string> words;
 };
 
-// One of the answers to a question.
 struct Choice {
-    int line;  // number of its line in the screenplay
+    int line;
     std::string text;
     std::string label;  // the label at which the story continues
     std::string mark;   // a word that later conditions test; may be empty
-    int hearts = 0;     // the choice's price in hearts; 0: free
+    int hearts = 0;     // the price
 };
 
 struct Question {
@@ -52,7 +51,7 @@ using StatementContent =
     std::variant<Speech, Direction, Question, Label, Jump, Condition, Else, EndOfCondition>;
 
 struct Statement {
-    int line;  // number of its line in the screenplay
+    int line;
     StatementContent content;
 };
 

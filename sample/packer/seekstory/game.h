@@ -16,31 +16,30 @@ struct GameEffect {
 
 // A text in the game: a post, a comment, or a line of a profile.
 struct FeedEntry {
-    int line;                              // line in the game's file
-    std::string writerOrHeading;           // name of the writer or, in a profile, the line's heading
-    std::string text;                      // the post, comment or line itself
-    std::vector<GameEffect> effects = {};  // appear when the reader sees the text
+    int line;
+    std::string writerOrHeading;  // name of the writer or, in a profile, the line's heading
+    std::string text;
+    std::vector<GameEffect> effects = {};
 };
 
 // A piece of evidence. The game ends when the reader has found all of them.
 struct Clue {
-    int line;  // line in the game's file
+    int line;
     std::string id, drawingName;
     std::string name = {}, caption = {};  // shown in the list of evidence
 };
 
 // A person in the game's social network.
 struct Account {
-    int line;                       // line in the game's file
+    int line;
     std::string name, drawingName;  // the reader's own account has no drawing
     std::vector<FeedEntry> profile = {};
 };
 
-// A post in the network, with its comments.
 struct Post {
     std::string date = {}, place = {}, picture = {};  // `picture`: the name of a drawing
-    bool playsEffectsWhenOpened = false;  // the post's effects wait until the reader opens its picture
-    std::vector<FeedEntry> entries;       // the post's text, then its comments
+    bool playsEffectsWhenOpened = false;              // the post's effects wait until its picture is opened
+    std::vector<FeedEntry> entries;                   // the post's text, then its comments
 };
 
 struct Game {
@@ -50,7 +49,7 @@ struct Game {
     bool isAfterChapter = false;  // false: played before the chapter
     std::string music;            // empty: the story's music continues
     std::vector<Clue> clues;
-    std::vector<Account> accounts;  // people in the game's social network
+    std::vector<Account> accounts;
     std::vector<Post> posts;
 };
 

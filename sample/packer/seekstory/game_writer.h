@@ -6,7 +6,7 @@
 
 namespace StoryPacker {
 
-// Writes the game to this archive, with data files of the same name.
+// The data files get the archive's name.
 ScriptEngine::Result<void> WriteGame(const Game& game, PictureMaker& pictures,
                                      const std::filesystem::path& archive);
 

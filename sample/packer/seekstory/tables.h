@@ -40,7 +40,6 @@ CREATE TABLE m_evidence_effect (
     icon_file_name TEXT, get_evidence_type INTEGER, auto_close_flag INTEGER, del_flag INTEGER NOT NULL DEFAULT 0);
 )";
 
-// The table with the evidence that the reader collects.
 constexpr char kEvidenceTables[] = R"(
 CREATE TABLE m_story_evidence (
     m_story_evidence_id INTEGER PRIMARY KEY, name TEXT, selectable_flag INTEGER, caption TEXT, image_file_name TEXT,

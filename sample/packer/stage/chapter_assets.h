@@ -6,7 +6,7 @@
 namespace StoryPacker {
 
 struct ChapterAssets {
-    const Cast& cast;                                  // the people of the title
+    const Cast& cast;
     const std::map<std::string, std::string>& sounds;  // file names, by the names in screenplays
     std::filesystem::path drawingsFolder;
     const std::vector<FilmPlan>& films;

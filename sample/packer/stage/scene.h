@@ -3,7 +3,7 @@
 
 namespace StoryPacker {
 
-enum class Side { Centre, Left, Right };  // where a person stands on the stage
+enum class Side { Centre, Left, Right };
 
 struct Person {
     std::string name;     // the name in the cast
@@ -34,21 +34,20 @@ struct Step {
     std::string text;                // empty if there is only a transition
     std::string transition;          // a transition of the whole stage, such as "FADE_IN"; may be empty
     std::set<std::string> arriving;  // names of the people who appear or change their side
-    std::vector<Person> leaving;     // the people who disappear with this step
-    std::string sound;               // a sound effect, played once
+    std::vector<Person> leaving;
+    std::string sound;        // a sound effect, played once
     std::string fadingMusic;  // music that fades out; also set in later steps, until other music starts
     std::string film;         // a film that plays before the next text
     std::string animation;    // a vector animation over the stage during this text
     std::string stamp;        // a drawing that is sent in a chat instead of a text
-    bool flash = false;       // the stage flashes white
-    bool vibrate = false;     // the phone vibrates
+    bool flash = false;
+    bool vibrate = false;  // the phone vibrates
 };
 
-// One of the answers to the question at the end of a sheet.
 struct Answer {
     std::string text;
-    std::size_t sheetIndex;  // index of the part of the script (sheet) to which the answer leads
-    int hearts = 0;          // the answer's price in hearts; 0: free
+    std::size_t sheetIndex;  // index of the sheet to which the answer leads
+    int hearts = 0;          // the price
     std::string label;       // the label to which the answer leads in the screenplay
 };
 
@@ -56,7 +55,7 @@ struct Answer {
 struct Sheet {
     std::vector<Step> steps;
     std::vector<Answer> answers;
-    Scene questionScene;        // the scene behind the answers
+    Scene questionScene;
     std::string askedBy;        // the person who asks; may be empty
     std::string gestureLayout;  // for answering by a gesture; empty: text buttons
 };

@@ -9,8 +9,8 @@
 namespace StoryPacker {
 namespace {
 
-// The state at the start of a sheet, which is a part of the script up to the next question. If several paths
-// through the chapter lead to the same state, they share a sheet.
+// The state at the start of a sheet. If several paths through the chapter lead to the same state, they share
+// a sheet.
 struct Entry {
     std::size_t statement = 0;
     std::set<std::string> marks;

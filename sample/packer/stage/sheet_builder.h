@@ -1,5 +1,4 @@
-// Converts a screenplay to sheets: the parts of a script from one question to the next, for all paths through
-// the chapter.
+// Converts a screenplay to sheets, for all paths through the chapter.
 #pragma once
 
 #include "sample/packer/screenplay/statement.h"

@@ -55,7 +55,7 @@ std::optional<std::string> Stage::Apply(const Direction& direction) {
 Stage::Problem Stage::ChangePlace(const Words& words) {
     const bool now = words.size() == 3 && words[2] == "now";
     if (words.size() != 2 && !now) return "write a place as \"> place name\" or \"> place name now\"";
-    if (!now && !previousScene_) previousScene_ = scene_;
+    if (!now && !sceneToFadeOut_) sceneToFadeOut_ = scene_;
     scene_.place = words[1];
     scene_.fullScreenPicture.clear();
     scene_.rain.clear();
@@ -93,7 +93,7 @@ Stage::Problem Stage::ChangeSound(const Words& words) {
     return std::nullopt;
 }
 
-// "rain", "rain little", "rain much": it rains until "rain none" or another place.
+// "rain", "rain little", "rain much": it rains until "rain none", or until the place changes.
 Stage::Problem Stage::ChangeRain(const Words& words) {
     static const std::map<std::string, std::string> kVolumes{
         {"little", "LITTLE"}, {"much", "MUCH"}, {"none", ""}};
@@ -198,12 +198,12 @@ std::optional<std::string> Stage::CheckPositions() const {
 }
 
 void Stage::AddTransition(std::vector<Step>& steps) {
-    if (!previousScene_) return;
-    if (!previousScene_->place.empty()) {
+    if (!sceneToFadeOut_) return;
+    if (!sceneToFadeOut_->place.empty()) {
         Step& leave = steps.emplace_back();
-        leave.scene = *previousScene_;
+        leave.scene = *sceneToFadeOut_;
         leave.transition = "FADE_OUT";
-        if (scene_.music != previousScene_->music) leave.fadingMusic = previousScene_->music;
+        if (scene_.music != sceneToFadeOut_->music) leave.fadingMusic = sceneToFadeOut_->music;
         if (!nextStep_.fadingMusic.empty()) leave.fadingMusic = nextStep_.fadingMusic;
     }
     Step& arrive = steps.emplace_back();
@@ -212,7 +212,7 @@ void Stage::AddTransition(std::vector<Step>& steps) {
     arrive.fadingMusic = nextStep_.fadingMusic;
     nextStep_.arriving.clear();
     nextStep_.leaving.clear();
-    previousScene_.reset();
+    sceneToFadeOut_.reset();
 }
 
 int Stage::CountGestureAnswers() const {

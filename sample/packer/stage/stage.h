@@ -34,27 +34,26 @@ public:
     int CountGestureAnswers() const;  // answers in the gesture layout; 0 without one
 
 private:
-    using Words = std::vector<std::string>;      // the words of a stage direction
-    using Problem = std::optional<std::string>;  // message about a wrong stage direction
+    using Words = std::vector<std::string>;
+    using Problem = std::optional<std::string>;
 
-    Problem ChangePlace(const Words& words);       // carries out "place"
-    Problem ShowPicture(const Words& words);       // carries out "show", "hide"
-    Problem ChangeSound(const Words& words);       // carries out "music", "ambience", "sound"
-    Problem AddEffect(const Words& words);         // carries out "flash", "vibrate"
-    Problem ChangeRain(const Words& words);        // carries out "rain"
-    Problem AddFilmOrDrawing(const Words& words);  // carries out "film", "animation", "stamp"
-    Problem ShowLayout(const Words& words);        // carries out "object", "gesture"
-    Problem ChangePerson(const Words& words);      // a person appears, or changes their face or side
+    Problem ChangePlace(const Words& words);
+    Problem ShowPicture(const Words& words);
+    Problem ChangeSound(const Words& words);
+    Problem AddEffect(const Words& words);
+    Problem ChangeRain(const Words& words);
+    Problem AddFilmOrDrawing(const Words& words);
+    Problem ShowLayout(const Words& words);
+    Problem ChangePerson(const Words& words);
     Problem RemovePerson(const std::string& name);
-    // The person on the stage, or the end of the list.
     std::vector<Person>::iterator FindPerson(const std::string& name);
-    void AddTransition(std::vector<Step>& steps);  // adds the fades between two places
+    void AddTransition(std::vector<Step>& steps);
 
     const ChapterAssets& assets_;
-    Scene scene_;                         // what the reader sees and hears now
-    std::optional<Scene> previousScene_;  // the previous place, until the transition from it has been added
-    Step nextStep_;                       // effects and changes for the next text
-    std::string lastSpeaker_, gestureLayout_;  // names; empty: none
+    Scene scene_;
+    std::optional<Scene> sceneToFadeOut_;
+    Step nextStep_;
+    std::string lastSpeaker_, gestureLayout_;
 };
 
 }  // namespace StoryPacker

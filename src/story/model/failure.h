@@ -12,7 +12,6 @@ struct Failure {
     Failure() = default;
     Failure(std::string_view what, std::string_view where) : what(what), where(where) {}
 
-    // The failure as one line for the log.
     std::string ToString() const { return where.empty() ? what : what + " @ " + where; }
 
     // Adds the name of the surrounding unit or list in front of `where`.

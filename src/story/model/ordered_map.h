@@ -12,7 +12,7 @@ public:
         return found == positions_.end() ? nullptr : &entries_[found->second].second;
     }
 
-    // Adds or replaces the value of `key`. A replaced value keeps its position.
+    // A replaced value keeps its position.
     void Set(const Key& key, Value value) {
         auto [found, isNew] = positions_.try_emplace(key, entries_.size());
         if (isNew) {

@@ -7,13 +7,15 @@ namespace ScriptEngine {
 
 // The values for one type of particles. Scripts choose among them with words such as MUCH or SLOW.
 struct IParticleEffect {
-    float Size = 0;          // factor for the size of the particles
-    float VolumeLittle = 0;  // new particles per second for LITTLE
-    float VolumeNormal = 0;  // new particles per second for NORMAL
-    float VolumeMuch = 0;    // new particles per second for MUCH
-    float SpeedSlow = 0;     // gravity factor for SLOW
-    float SpeedNormal = 0;   // gravity factor for NORMAL
-    float SpeedFast = 0;     // gravity factor for FAST
+    float Size = 0;  // factor for the size of the particles
+    // New particles per second.
+    float VolumeLittle = 0;
+    float VolumeNormal = 0;
+    float VolumeMuch = 0;
+    // Factors for gravity.
+    float SpeedSlow = 0;
+    float SpeedNormal = 0;
+    float SpeedFast = 0;
 };
 
 struct StorySettings {
@@ -24,12 +26,11 @@ struct StorySettings {
     bool colorTags = true;
 
     // Durations of the screen transitions, in seconds.
-    float shutterSpan = 0.6f;  // seconds for SHUTTER_IN and SHUTTER_OUT
-    float fadeSpan = 1;        // seconds for FADE_IN, FADE_OUT, WHITE_IN and WHITE_OUT
-    float winkSpan = 2;        // seconds for WINK_IN and WINK_OUT: eyelids open or close
-    float winkSlowlySpan = 4;  // seconds for WINK_IN_SLOWLY: eyelids blink, then open
+    float shutterSpan = 0.6f;
+    float fadeSpan = 1;  // also for WHITE_IN and WHITE_OUT
+    float winkSpan = 2;
+    float winkSlowlySpan = 4;  // WINK_IN_SLOWLY: eyelids blink, then open
 
-    // The values for each type of particles.
     std::map<ParticleType, IParticleEffect> particles{
         {ParticleType::DROP, {0.1f, 5, 15, 30, 0.01f, 0.05f, 0.1f}},
         {ParticleType::SMOKE, {30, 5, 15, 30, -0.1f, -0.3f, -0.5f}},

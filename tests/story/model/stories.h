@@ -5,8 +5,6 @@
 
 namespace ScriptEngine {
 
-// Scripts that use the whole format: speakers, numbered scenarios, questions that follow questions, jumps,
-// and everything that the stage can show.
 std::string RichXml();
 std::string RichJson();
 

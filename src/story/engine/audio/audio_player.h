@@ -19,7 +19,7 @@ public:
     // leaves the story in the meantime.
     void Unload(SoundEntry* kept = nullptr, float seconds = SHORT_FADE);
 
-    void SetMasterVolume(float volume);  // sets the channel's volume, 0 to 1
+    void SetMasterVolume(float volume);  // 0 to 1
     float MasterVolume() const { return masterVolume_; }
     // Sets the folder of the story's sounds. Sounds that aren't in it are the app's own.
     void SetConfig(std::shared_ptr<const Config> config);
@@ -33,14 +33,14 @@ protected:
 private:
     static constexpr float SHORT_FADE = 0.2f;  // seconds; prevents a click at the end
 
-    SoundEntry& Load(const std::string& fileName);  // returns the sound, and loads it if necessary
-    void ApplyFade(SoundEffectType effect, SoundEntry& sound);  // fades the sound, and fades out the others
+    SoundEntry& Load(const std::string& fileName);
+    void ApplyFade(SoundEffectType effect, SoundEntry& sound);
 
-    ResourceManager resources_;  // finds the files of the sounds
+    ResourceManager resources_;
     std::shared_ptr<const Config> config_;
     std::map<std::string, Ref<SoundEntry>> sounds_;  // by file name without folder and extension
-    float masterVolume_ = 1;                         // the channel's volume, 0 to 1
-    std::shared_ptr<const ActSound> effect_;         // the last fade that the script ordered
+    float masterVolume_ = 1;
+    std::shared_ptr<const ActSound> effect_;  // the last fade that the script ordered
 };
 
 }  // namespace ScriptEngine

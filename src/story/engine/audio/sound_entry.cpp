@@ -22,12 +22,12 @@ void SoundEntry::End(float seconds) {
 
 void SoundEntry::SetMasterVolume(float volume) {
     masterVolume_ = volume;
-    SetLevel(level_);
+    SetLevel(fadeLevel_);
 }
 
 void SoundEntry::SetLevel(float level) {
-    level_ = level;
-    audio_->SetVolume(level_ * masterVolume_);
+    fadeLevel_ = level;
+    audio_->SetVolume(fadeLevel_ * masterVolume_);
 }
 
 void SoundEntry::Fade(float level, float seconds, std::shared_ptr<AudioClip> awaited) {
@@ -37,9 +37,9 @@ void SoundEntry::Fade(float level, float seconds, std::shared_ptr<AudioClip> awa
 
 Task<> SoundEntry::Fading(float level, float seconds, std::shared_ptr<AudioClip> awaited) {
     while (awaited && awaited->State() == AudioClip::LoadState::Loading) co_await NextFrame{};
-    const float way = level < level_ ? -1 : 1;
-    while (seconds > 0 && (level - level_) * way > 0) {
-        SetLevel(std::clamp(level_ + way * Clock::Delta() / seconds, 0.0f, 1.0f));
+    const float way = level < fadeLevel_ ? -1 : 1;
+    while (seconds > 0 && (level - fadeLevel_) * way > 0) {
+        SetLevel(std::clamp(fadeLevel_ + way * Clock::Delta() / seconds, 0.0f, 1.0f));
         co_await NextFrame{};
     }
     SetLevel(level);

@@ -16,24 +16,23 @@ public:
     // Fades out as soon as `next` has loaded, so that there is no silence between the two sounds.
     void FadeOut(float seconds, const SoundEntry& next) { Fade(0, seconds, next.audio_->Clip()); }
     void End(float seconds);  // deletes the object; the sound still fades out for this many seconds
-    void SetMasterVolume(float volume);  // sets the volume of the whole channel
+    void SetMasterVolume(float volume);
 
 protected:
     void OnCreate() override { audio_ = GetOrAdd<AudioSource>(); }
 
 private:
-    // Changes the volume to `level`, as soon as the sound `awaited` has loaded. `seconds` is the time for the
-    // whole way between 0 and 1. Ends the current fade.
+    // The fade starts as soon as the sound `awaited` has loaded. `seconds` is the time for the whole way
+    // between 0 and 1.
     void Fade(float level, float seconds, std::shared_ptr<AudioClip> awaited);
-    // Runs one fade: waits until the sound `awaited` has loaded, then changes the volume step by step.
     Task<> Fading(float level, float seconds, std::shared_ptr<AudioClip> awaited);
-    void SetLevel(float level);  // sets the volume after fades, 0 to 1
+    void SetLevel(float level);
 
     Ref<AudioSource> audio_;
-    TaskHandle effecting_;    // the current fade
-    float masterVolume_ = 1;  // volume of the whole channel, 0 to 1
-    float level_ = 1;         // volume after fades, 0 to 1; multiplied by masterVolume_
-    bool hasBegun_ = false;   // Play has been called
+    TaskHandle effecting_;
+    float masterVolume_ = 1;
+    float fadeLevel_ = 1;  // 0 to 1; multiplied by masterVolume_
+    bool hasBegun_ = false;
 };
 
 }  // namespace ScriptEngine

@@ -31,7 +31,6 @@ std::string Share(std::int64_t part, std::int64_t whole) {
 
 }  // namespace
 
-// The configuration doesn't say whether the server is a test server, so its address decides.
 bool DebugDialog::IsDebug(const Config& config) {
     return std::ranges::any_of(DEBUG_HOSTS.Get(), [&](const std::string& host) {
         return !host.empty() && config.ApiUrl.find(host) != std::string::npos;
@@ -59,7 +58,6 @@ void DebugDialog::ShowMemory() const {
     Host().Child("Panel/Memory")->Get<Label>()->SetText(text);
 }
 
-// Plays at most one received package per frame.
 void DebugDialog::OnUpdate() {
     Host()
         .Child("Panel/Listen/Label")

@@ -25,9 +25,9 @@ public:
     void OnPressLoad();   // starts the story whose ids are in the input fields
     void OnPressInfo();   // shows the configuration, the downloaded scripts and the log
     void OnPressError();  // shows all errors since the app started
-    void OnPressListen() { packager_.Listen(); }            // starts or stops receiving packages
-    void OnPressBack() { SetSpeed(TextSpeed::AUTO_BACK); }  // goes back through the story
-    void OnPressSkip() { SetSpeed(TextSpeed::SKIP); }       // skips through the story
+    void OnPressListen() { packager_.Listen(); }  // starts or stops receiving packages
+    void OnPressBack() { SetSpeed(TextSpeed::AUTO_BACK); }
+    void OnPressSkip() { SetSpeed(TextSpeed::SKIP); }
 
 protected:
     void OnStart() override;
@@ -35,10 +35,10 @@ protected:
 
 private:
     static void SetSpeed(TextSpeed speed);
-    std::string FieldText(std::string_view name) const;  // the text in an input field
+    std::string FieldText(std::string_view name) const;
     void ShowMemory() const;
 
-    PackageManager packager_;  // receives packages from a developer
+    PackageManager packager_;
 };
 
 }  // namespace ScriptEngine

@@ -9,7 +9,7 @@ namespace ScriptEngine {
 
 class PackageManager {
 public:
-    static constexpr std::uint16_t PORT = 11000;  // the port on which the app listens
+    static constexpr std::uint16_t PORT = 11000;
 
     enum class PackageType { NONE, FILE, STRN };  // FILE: a story package; STRN: text, which the app ignores
 
@@ -22,7 +22,7 @@ public:
         // Reads a package from a message. None if a length is missing or negative. If the data is cut short,
         // the package contains what there is.
         static std::optional<Package> Parse(std::string_view message);
-        std::string ToBytes() const;  // the message that Parse reads
+        std::string ToBytes() const;
     };
 
     explicit PackageManager(std::uint16_t port = PORT);  // 0: any free port
@@ -32,23 +32,23 @@ public:
 
     // Starts listening or, if the manager is listening already, stops. Returns whether it is listening now.
     bool Listen();
-    void Close();                // stops listening
+    void Close();
     bool IsListening() const;    // also false after accepting a connection has failed
     std::uint16_t Port() const;  // 0 before Listen() and after Close()
 
     std::optional<Package> Get();  // removes and returns the oldest package
-    void Add(Package package);     // adds a received package; may be called from any thread
+    void Add(Package package);     // may be called from any thread
 
     // Sends a package to the program that listens on the port, and waits until it is sent. On failure, logs
     // an error and returns false.
     static bool Send(const Package& package, std::uint16_t port = PORT);
 
 private:
-    class Listener;  // the open port, and the thread for its connections
+    class Listener;
 
-    std::uint16_t port_;                  // the port to listen on; 0: any
-    std::mutex mutex_;                    // protects messages_
-    std::queue<Package> messages_;        // received packages, oldest first
+    std::uint16_t port_;
+    std::mutex mutex_;  // protects messages_
+    std::queue<Package> messages_;
     std::unique_ptr<Listener> listener_;  // last, so that it is destroyed first: its thread adds messages
 };
 

@@ -26,7 +26,7 @@ public:
     virtual void AssignStoryActParticles(const std::shared_ptr<ArticleImage>&) {}
     // Plays the step's vector animations, one for each layer.
     virtual void AssignStoryArticleAnimation(std::span<const std::shared_ptr<ArticleAnimation>>) {}
-    // Shows the step's layouts (prefabs), one for each layer.
+    // Shows the step's layouts, one for each layer.
     virtual void AssignStoryArticlePrefab(std::span<const std::shared_ptr<ArticlePrefab>>) {}
     // Carries out the step's orders, such as continuing without a tap.
     virtual void AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>&) {}

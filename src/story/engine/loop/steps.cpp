@@ -34,7 +34,6 @@ void StoryHandler::MoveLastUnit() {
 }
 
 void StoryHandler::MoveNextUnit() {
-    // Going back stops at a question.
     if (progress_->IsAutoBackward() && player_.CurrentSelector) return ChangeAuto2Manual();
     if (IsRunningEffect()) return;
     if (progress_->IsAutoBackward()) {

@@ -15,21 +15,19 @@ namespace ScriptEngine {
 
 class StoryHandler : public Component, public SceneSingleton<StoryHandler>, public DelegateSite2Engine {
 public:
-    ConfigHandler OnStarted;          // called when the handler starts, to notify the reader screen
-    DelegateEngine2Site Engine2Site;  // callbacks that the app sets
-    DelegateSite2Engine& Site2Engine() { return *this; }  // commands from the app
+    ConfigHandler OnStarted;  // called when the handler starts, to notify the reader screen
+    DelegateEngine2Site Engine2Site;
+    DelegateSite2Engine& Site2Engine() { return *this; }
 
     // The run's own configuration, not a copy. Null until the start request has been read.
     const std::shared_ptr<Config>& GetConfig() const { return config_; }
-    ScriptEngine::Player& Player() { return player_; }  // plays the story step by step
+    ScriptEngine::Player& Player() { return player_; }
     // Returns a copy of the reading speed, such as AUTO_LOW or SKIP. To change the speed, pass the copy to
     // OnReceiveTextProgress.
     std::shared_ptr<TextProgress> Progress() const { return progress_->Clone(); }
     // A copy of the reader's options. To change them, pass the copy to OnReceivePlaySetting.
     std::shared_ptr<PlaySetting> Setting() const { return setting_->Clone(); }
-    // The texts that were read.
     std::vector<std::string> PlayerTextHistory() const { return player_.HistoryText(); }
-    // The reader's first choice in each part (sheet) of the script, by the part's number.
     Config::Dictionary PlayerChoiced() const { return player_.Choiced(); }
 
     void Load(const std::string& json);  // ends the running story and starts the requested one
@@ -49,7 +47,7 @@ public:
     // by itself.
     bool IsInterrupted(const Object& part) const;
 
-    // AssignStoryUnits, AssignTextStream and PlayMovieDefault are defined in stage/piece_assignment.cpp.
+    // AssignStoryUnits and its helpers are defined in stage/piece_assignment.cpp.
     void AssignStoryUnits();  // shows the current step of the story: its pictures, text and sounds
     void AssignTextStream();  // applies the reading speed, the text box's colour and the volumes
     // Plays the movie, then calls `done`. If the movie is null, does neither.
@@ -58,27 +56,24 @@ public:
     void OnError(const Error::Item& item);  // logs the error, and shows it to the reader
 
     // Commands from the app and the views, explained in DelegateSite2Engine.
-    void OnPressAnywhere() override;  // a tap on the stage
-    void OnFastForward() override;    // starts skipping
-    void OnAutoForward() override;    // starts automatic reading, or changes its speed
-    void OnStopForward() override;    // returns to reading by taps
-    void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) override;  // sets the reading speed
-    // Goes back to a step of the running script, or starts another script at this step.
+    void OnPressAnywhere() override;
+    void OnFastForward() override;
+    void OnAutoForward() override;
+    void OnStopForward() override;
+    void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) override;
     void OnLoadScript(const std::string& script, int sheet, const std::string& label) override;
-    void OnSetBgm(bool on) override;  // turns the music on or off
-    void OnSetSe(bool on) override;   // turns sound effects on or off
+    void OnSetBgm(bool on) override;
+    void OnSetSe(bool on) override;
     void OnSetVoice(bool on) override;
     void OnSetVibration(bool on) override;
-    void OnReceiveFinishSetting(const FinishSetting& setting) override;        // ends the story
-    void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) override;  // sets the reader's options
-    void OnReceiveJumpOrder(StoryJumpType jump) override;  // skips to a question, or ends the run
-    // Calls `ready` with the texts that were read.
+    void OnReceiveFinishSetting(const FinishSetting& setting) override;
+    void OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) override;
+    void OnReceiveJumpOrder(StoryJumpType jump) override;
     void OnRequestToShowHistory(const ReadyToShowHistoryHandler& ready) override;
-    void OnShownFullText() override;  // called when a text and the pause after it are over
+    void OnShownFullText() override;
     void OnShownMenu(bool shown) override { isMenuShown_ = shown; }
-    void OnReceiveErrorAction(ErrorActionType action) override;  // ends the run if `action` is FINISH
-    void OnSetNovelBgm(bool on) override;                        // turns the music in novels on or off
-    // Replaces the sounds that are playing.
+    void OnReceiveErrorAction(ErrorActionType action) override;
+    void OnSetNovelBgm(bool on) override;
     void OnAudioChanged(std::span<const std::shared_ptr<ArticleSound>> sounds) override;
 
 protected:
@@ -89,33 +84,30 @@ protected:
 private:
     Stage& GetStage() const { return *GetOrAdd<Stage>(); }
 
-    // Helpers of AssignStoryUnits, also defined in stage/piece_assignment.cpp. Novels, chats and comics are
-    // shown as a scrolling list, up to the next question.
-    void AssignSelector();                // shows the current question
-    SelectChoiceHandler ChoiceHandler();  // returns a callback that answers the question
-    NovelBlockData LoadToSelector();      // collects the texts up to the next question
-    ChatBlockData ChatLoadToSelector();   // collects the texts and pictures up to the next question
-    // Collects the steps up to the next question. `note` adds the current step to the block.
+    void AssignSelector();
+    SelectChoiceHandler ChoiceHandler();
+    NovelBlockData LoadToSelector();
+    ChatBlockData ChatLoadToSelector();
+    // `note` adds the current step to the block.
     template <class Block>
     Block LoadBlock(const std::function<void(Block&)>& note);
 
-    Task<> Starting();    // applies the stored start request or, after a while, the default configuration
+    Task<> Starting();    // applies the stored start request or, after a while, the defaults
     Task<> StartStory();  // loads the script GotoScenarioId, and shows its first step
-    void AssignConfig(const std::string& json);      // applies a start request
-    void InitializeConfig(const std::string& json);  // sets config_ from a start request
-    void OnEndStory();                               // clears the stage, and asks the app for the next script
-    void StepAutomatically();     // advances the story, unless the reader does that by taps
-    void ShowStep();              // shows the current step, or ends the story
-    void ShowReadingModeIcons();  // show that the story skips texts or continues by itself
+    void AssignConfig(const std::string& json);
+    void InitializeConfig(const std::string& json);
+    void OnEndStory();
+    void StepAutomatically();
+    void ShowStep();
+    void ShowReadingModeIcons();
     void HideReadingModeIcons();
 
     ScriptEngine::Player player_;
     std::shared_ptr<Config> config_;
-    // The reading speed, such as AUTO_LOW or SKIP.
     std::shared_ptr<TextProgress> progress_ = std::make_shared<TextProgress>();
-    std::shared_ptr<PlaySetting> setting_ = std::make_shared<PlaySetting>();  // the reader's options
-    TaskHandle storyStart_;                                                   // runs StartStory
-    bool isFinished_ = false;  // the run has ended, and the app is leaving the scene
+    std::shared_ptr<PlaySetting> setting_ = std::make_shared<PlaySetting>();
+    TaskHandle storyStart_;
+    bool isFinished_ = false;
     bool isMenuShown_ = false;
 };
 

@@ -8,7 +8,7 @@ namespace ScriptEngine {
 
 class History {
 public:
-    using Piece = std::shared_ptr<ArticlePiece>;  // a step of the story
+    using Piece = std::shared_ptr<ArticlePiece>;
 
     // Adds a step from an earlier run to SeenSteps(), but not to the path.
     void AddSeenStep(const Piece& piece) { FindOrAdd(piece); }
@@ -29,25 +29,25 @@ public:
     void Seek(const std::string& label);
     void Reset() { position_ = -1; }  // leaves the path; the next step starts a new one
 
-    Piece Current() const { return At(position_); }       // null if no step is shown
-    Piece Previous() const { return At(position_ - 1); }  // the step before it on the path
+    Piece Current() const { return At(position_); }  // null if no step is shown
+    Piece Previous() const { return At(position_ - 1); }
 
     const std::vector<Piece>& SeenSteps() const { return seenSteps_; }  // each step once
     int CurrentSeenIndex() const;  // the current step's index in SeenSteps(), or -1
 
 private:
     struct Step {
-        int seenIndex = 0;  // index in seenSteps_
+        int seenIndex = 0;
         bool isLeftByJump = false;
     };
 
-    int FindOrAdd(const Piece& piece);  // index in seenSteps_; adds the step if necessary
-    Piece At(int position) const;       // the step at this index of path_
+    int FindOrAdd(const Piece& piece);  // returns the index in seenSteps_
+    Piece At(int position) const;
 
-    std::vector<Piece> seenSteps_;                              // each step once
-    std::unordered_map<const ArticlePiece*, int> seenIndexes_;  // indexes in seenSteps_
-    std::vector<Step> path_;                                    // the steps in the order of reading
-    int position_ = -1;  // index of the current step in path_; -1: none
+    std::vector<Piece> seenSteps_;
+    std::unordered_map<const ArticlePiece*, int> seenIndexes_;
+    std::vector<Step> path_;
+    int position_ = -1;
 };
 
 }  // namespace ScriptEngine

@@ -6,23 +6,20 @@ namespace ScriptEngine {
 
 class NamePlaceholders {
 public:
-    // The placeholder for a speaker: "[2]" for number 2.
     static std::string OfSpeaker(int number) { return fmt::format("[{}]", number); }
 
     NamePlaceholders(const std::string& firstName, const std::string& lastName);
 
-    void Set(const std::string& placeholder, std::string name);  // sets the name that replaces a placeholder
+    void Set(const std::string& placeholder, std::string name);
 
     // Called for each placeholder, with the unchanged text before it and the name that replaces it.
     using Listener =
         std::function<void(std::string_view kept, std::string_view placeholder, std::string_view name)>;
-    // Replaces all placeholders in the text with their names.
     void Replace(std::string& text, const Listener& listener = {}) const;
 
 private:
-    using Table = std::map<std::string, std::string, std::less<>>;  // names by placeholder
+    using Table = std::map<std::string, std::string, std::less<>>;
 
-    // The placeholder at this position, with its name. Null if there is none.
     const Table::value_type* NameAt(std::string_view text, std::size_t place) const;
 
     Table names_;

@@ -10,14 +10,14 @@ namespace {
 // After this many jumps without a step to show, the story is in an endless loop.
 constexpr int MOST_JUMPS = 200;
 
-// The label for the start of another part of the story (sheet). If a choice stays in its part, the label
-// means that the story continues after the question.
+// The label for the start of another sheet. If a choice stays in its sheet, the label means that the story
+// continues after the question.
 constexpr std::string_view START_LABEL = "start";
 
 // The number after this one. Numbers come from files, so the largest must not overflow.
 int SheetAfter(int number) { return number < std::numeric_limits<int>::max() ? number + 1 : number; }
 
-// Links the steps of a sheet (a part of the story) in reading order.
+// Links the steps in reading order.
 void PreparePieceFlow(const Sheet& sheet) {
     std::shared_ptr<Unit> last;
     for (const auto& block : sheet.Units) {
@@ -75,8 +75,8 @@ void Player::Restart() {
     choiced_.clear();
 }
 
-// Goes to the step at which the reader left the story. Looks for its label in the part `number` of the story
-// (sheet) instead of the current part, because a jump may have left that part already.
+// Goes to the step at which the reader left the story. Looks for its label in the sheet `number` instead of
+// the current one, because a jump may have left that sheet already.
 void Player::Resume(int number, const std::string& label) {
     for (const auto& [asked, index] : choiced_) {
         const auto* sheet = story_->Sheets.Find(asked);
@@ -95,16 +95,16 @@ void Player::Destory() {
     status_ = StatusType::None;
     history_ = {};
     chosenNextSheets_.clear();
-    ownUnits_.clear();
-    jumps_ = 0;
+    unitsExceptSteps_.clear();
+    jumpsSinceStep_ = 0;
     ClearUnits();
 }
 
-// Also prepares the next step: the status of a lost position becomes None, and jumps are counted anew.
+// Also resets the number of jumps and, if there is no current step, the status.
 bool Player::CheckPlay() {
     if (CurrentSelector) return false;
     if (!currentSheet_ || !history_.Current()) status_ = StatusType::None;
-    jumps_ = 0;
+    jumpsSinceStep_ = 0;
     return status_ == StatusType::Playing || status_ == StatusType::Error;
 }
 
@@ -124,7 +124,7 @@ bool Player::Next() {
 
 void Player::NextToSelector(const std::function<void()>& pass) {
     // A step can repeat although the story isn't in an endless loop: a jump with SwitchType::END may lead to
-    // another part (sheet) the second time.
+    // another sheet the second time.
     std::set<std::pair<const ArticlePiece*, std::size_t>> passed;
     const auto notePassed = [&] {  // false if the story has passed here before
         return passed.emplace(history_.Current().get(), chosenNextSheets_.size()).second;
@@ -161,7 +161,7 @@ void Player::SeekHistory(const std::string& label) {
 
 void Player::SelectChoice(int index) {
     if (!CurrentSelector) return;
-    jumps_ = 0;
+    jumpsSinceStep_ = 0;
     const auto choice = CurrentSelector->GetChoice(index);
     CurrentSelector = nullptr;
     if (!choice) return Fail("SelectChoice", fmt::format("There is no choice {}", index));
@@ -172,7 +172,7 @@ void Player::SelectChoice(int index) {
 
 void Player::JumpToLabel(int toSheet, const OptionalText& label) {
     Log::Info("Player.JumpToLabel(): {}.{}", toSheet, label.value_or(""));
-    if (++jumps_ > MOST_JUMPS) return Fail("JumpToLabel", "The story's jumps form an endless loop");
+    if (++jumpsSinceStep_ > MOST_JUMPS) return Fail("JumpToLabel", "The story's jumps form an endless loop");
     const bool enters = !currentSheet_ || (toSheet > 0 && toSheet != currentSheet_->Number);
     const auto* found = enters ? story_->Sheets.Find(toSheet) : &currentSheet_;
     if (!found) return EndStory();
@@ -206,12 +206,12 @@ void Player::PrepareStep(const Piece& piece, PlayType type) {
     RetrieveBlock(*piece, type);
 }
 
-// Also shows the units of the blocks around a step. The step's own units are added last, so that they replace
-// the units of the blocks.
+// Also collects the units of the blocks that contain the step. The step's own units come last, because they
+// replace those of the blocks.
 void Player::RetrieveBlock(const Unit& block, PlayType type) {
     const auto parent = block.GetParent();
     if (parent && parent->Is<ArticleBlock>()) RetrieveBlock(*parent, type);
-    for (const auto& unit : OwnUnits(block)) {
+    for (const auto& unit : UnitsExceptSteps(block)) {
         if (status_ != StatusType::Playing) return;  // a jump ended the story or failed
         if (type == PlayType::Backward) {
             UpdateCurrentStills(*unit, *this);
@@ -225,8 +225,8 @@ void Player::RetrieveBlock(const Unit& block, PlayType type) {
 
 // The block's units without its steps. They are cached, because a block may have tens of thousands of steps,
 // and every step needs them.
-const std::vector<std::shared_ptr<Unit>>& Player::OwnUnits(const Unit& block) {
-    const auto [place, isNew] = ownUnits_.try_emplace(&block);
+const std::vector<std::shared_ptr<Unit>>& Player::UnitsExceptSteps(const Unit& block) {
+    const auto [place, isNew] = unitsExceptSteps_.try_emplace(&block);
     if (isNew) {
         std::ranges::copy_if(block.Units, std::back_inserter(place->second),
                              [](const auto& unit) { return !unit->template Is<ArticleBlock>(); });

@@ -33,9 +33,8 @@ public:
     void SelectChoice(int index);
 
     StatusType Status() const { return status_; }
-    // The number of the current part of the story (sheet); 0: none.
     int CurrentSheetNumber() const { return currentSheet_ ? currentSheet_->Number : 0; }
-    OptionalText CurrentUnitLabel() const;  // the label of the current step
+    OptionalText CurrentUnitLabel() const;
     // The current step for the log: "s1.t5.l0[3/5]" is its label, its index among the steps that were read,
     // and how many were read.
     std::string CurrentPointerString() const;
@@ -43,11 +42,11 @@ public:
     // The names of the pictures in the current step and the next three, as far as these steps are known.
     std::vector<std::string> PicturesAhead() const;
 
-    // The first choice that the reader made in each part of the story (sheet), by the part's number. Choices
-    // count from 1. All numbers are stored as text.
+    // The reader's first choice in each sheet, by the sheet's number. Choices count from 1. All numbers are
+    // stored as text.
     Config::Dictionary Choiced() const;
     void SetChoiced(const Config::Dictionary& choices);  // restores the choices of an earlier run
-    bool AreAllChoicesFilled() const;  // whether a question was answered in each part (sheet) that has one
+    bool AreAllChoicesFilled() const;  // whether a question was answered in each sheet that has one
 
     // Everything that was read, each step once.
     Config::Dictionary HistoryLabels() const;  // {"story": ["label", …]}
@@ -56,38 +55,34 @@ public:
     std::vector<std::string> HistoryText() const;  // "speaker\nmessage"
 
 private:
-    using Piece = History::Piece;  // a step of the story
+    using Piece = History::Piece;
     // Going back shows only texts and still pictures.
     enum class PlayType { Forward, Backward };
 
-    void Restart();                                    // forgets the position and all choices
-    void Resume(int sheet, const std::string& label);  // goes to the step at which the reader left the story
+    void Restart();
+    void Resume(int sheet, const std::string& label);
     bool CheckPlay();           // whether the reader may leave the current step; false at a question
-    void PrepareCurrentStep();  // skips steps that a jump left, then prepares the current one
-    void PrepareStep(const Piece& piece, PlayType type);  // collects what the stage must show at this step
-    // Adds the units of `block` (a step, or a block of steps) to what the stage must show. The units of the
-    // blocks around it come first.
+    void PrepareCurrentStep();  // first skips steps that a jump left
+    void PrepareStep(const Piece& piece, PlayType type);
     void RetrieveBlock(const Unit& block, PlayType type);
-    const std::vector<std::shared_ptr<Unit>>& OwnUnits(const Unit& block);  // the block's units, except steps
+    const std::vector<std::shared_ptr<Unit>>& UnitsExceptSteps(const Unit& block);
     void Jump(const ActJump& jump);
-    void GoTo(const Piece& piece);  // adds the step to the reader's path, and prepares it
-    // Continues at the start of this part (sheet).
+    void GoTo(const Piece& piece);  // adds the step to the path, and prepares it
     void JumpToSheet(int number) { JumpToLabel(number, std::nullopt); }
-    // Continues in the part `toSheet` (0: the current one), at a label or, without one, at its start.
-    void JumpToLabel(int toSheet, const OptionalText& label);
-    void EndStory();                                               // sets the status Finished
-    void Fail(std::string_view operation, std::string_view what);  // logs an error, and sets the status Error
-    void ClearUnits() { static_cast<CurrentUnits&>(*this) = {}; }  // forgets what the stage must show
-    void RestoreHistory(const Config::Dictionary& labels);         // adds steps from earlier runs to history_
+    void JumpToLabel(int toSheet, const OptionalText& label);  // 0: the current sheet; no label: its start
+    void EndStory();
+    void Fail(std::string_view operation, std::string_view what);
+    void ClearUnits() { static_cast<CurrentUnits&>(*this) = {}; }
+    void RestoreHistory(const Config::Dictionary& labels);
 
     std::shared_ptr<StoryBody> story_;
     StatusType status_ = StatusType::None;
-    std::shared_ptr<Sheet> currentSheet_;  // the current part of the story
-    History history_;                      // the steps that were read
+    std::shared_ptr<Sheet> currentSheet_;
+    History history_;
     std::map<int, int> choiced_;           // index of the reader's first choice, by sheet number
     std::map<int, int> chosenNextSheets_;  // by sheet: the sheet that follows it, if a choice decided that
-    std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> ownUnits_;  // each block's units, without steps
-    int jumps_ = 0;  // number of jumps since the reader's last step
+    std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> unitsExceptSteps_;
+    int jumpsSinceStep_ = 0;
 };
 
 }  // namespace ScriptEngine

@@ -21,10 +21,9 @@ public:
         virtual const Layout* LoadGameObject(std::string_view) { return nullptr; }  // finds a layout
     };
 
-    // Places to search, defined below:
-    class ResourceDirectory;  // the app's own resources
-    class StandardDirectory;  // a folder of downloaded files
-    class ScriptResources;    // the resources in a story's package
+    class ResourceDirectory;
+    class StandardDirectory;
+    class ScriptResources;
 
     // Adds a place to search after the earlier ones.
     ResourceManager& AddResource(std::unique_ptr<IResourceRoot> root);
@@ -35,14 +34,13 @@ public:
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) const;
     const Layout* LoadGameObject(std::string_view name) const;
 
-    void Clear() { roots_.clear(); }  // removes all places to search
+    void Clear() { roots_.clear(); }
 
 private:
-    // The result of `load` for the first root that has the resource.
     template <class Load>
     auto First(const Load& load) const;
 
-    std::vector<std::unique_ptr<IResourceRoot>> roots_;  // the places, in the order of the search
+    std::vector<std::unique_ptr<IResourceRoot>> roots_;
 };
 
 // The app's own resources, found by name without extension. Layouts for stories are in prefabs/Story.
@@ -62,7 +60,6 @@ public:
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) override;
 
 private:
-    // The path of a file in the folder. None if the name leads out of the folder.
     std::optional<std::filesystem::path> PathOf(std::string_view fileName) const;
 
     std::filesystem::path dir_;

@@ -48,46 +48,44 @@ public:
     virtual bool IsGoingToFinish() const { return false; }  // true: the run ends in the next frame
 
     virtual void Parse(const Dictionary& map);  // sets the fields in `map`; a missing SheetNumber becomes 0
-    void Parse(std::string_view json);          // sets the fields from JSON text; ignores invalid text
+    void Parse(std::string_view json);          // ignores invalid text
     virtual Dictionary ToHash() const;          // the values that are needed to resume the story, as JSON
     std::string ToJson() const { return boost::json::serialize(ToHash()); }
 
     // Strings are empty if they aren't set.
     std::string TempDir;       // the folder of the story's files
     std::string TempAudioDir;  // the folder of the story's sounds and movies
-    std::string ApiUrl;        // the address of the app's server
-    std::string SrcUrl;        // the address of the server for pictures and story files; not used
-    std::string KmopUid;       // the reader's id
-    DisplayFitCode DisplayFit = DisplayFitCode::NONE;  // the sides of the screen that the stage fills
-    std::string GstoryTypeId;                          // the story's id
-    std::string ScenarioId;                            // the id of the current script
-    std::string GotoScenarioId;                        // the id of the next script to play
-    int SheetNumber = 0;                               // part (sheet) of the script to resume at; 0: start
-    std::string SheetLabel;                            // the step to resume at, by its label
-    Dictionary Choiced;  // {"3": "2"}: in part (sheet) 3, the reader made the second choice
-    Dictionary History;  // labels of the steps that were read, by story
-    std::string Error;   // an error code as text; "0": none
+    std::string ApiUrl;
+    std::string SrcUrl;   // the address of the server for pictures and story files; not used
+    std::string KmopUid;  // the reader's id
+    DisplayFitCode DisplayFit = DisplayFitCode::NONE;
+    std::string GstoryTypeId;    // the story's id
+    std::string ScenarioId;      // the id of the current script
+    std::string GotoScenarioId;  // the id of the next script to play
+    int SheetNumber = 0;         // the sheet to resume at; 0: start
+    std::string SheetLabel;      // the step to resume at, by its label
+    Dictionary Choiced;          // {"3": "2"}: in sheet 3, the reader made the second choice
+    Dictionary History;          // labels of the steps that were read, by story
+    std::string Error;           // an error code as text; "0": none
     std::string UserFirstName;
     std::string UserLastName;
     Tribool EnableBgm = Tribool::NONE;  // whether stories play music, effects and voices
     Language TextLanguage = Language::NONE;
 
 protected:
-    // Set `value` to the value of the key. If the key is missing, `value` stays unchanged, but an int becomes
-    // `otherwise`.
+    // If the key is missing, `value` stays unchanged, but an int becomes `otherwise`.
     static void AssignFromDictionary(const Dictionary& map, std::string_view key, std::string& value);
     static void AssignFromDictionary(const Dictionary& map, std::string_view key, int& value,
                                      int otherwise = 0);
     static void AssignFromDictionary(const Dictionary& map, std::string_view key, Dictionary& value);
     static void AssignFromDictionary(const Dictionary& map, std::string_view key, Tribool& value);
 
-    // Store a value under the key. Values that aren't set are left out.
+    // Values that aren't set are left out.
     static void AssignToDictionary(Dictionary& map, std::string_view key, const std::string& value);
     static void AssignToDictionary(Dictionary& map, std::string_view key, int value);
     static void AssignToDictionary(Dictionary& map, std::string_view key, const Dictionary& value);
     static void AssignToDictionary(Dictionary& map, std::string_view key, Tribool value);
 
-    // Copies `other` if it is set.
     template <class Value>
     static void CopyIfSet(Value& value, const Value& other) {
         if constexpr (requires { other.empty(); }) {

@@ -10,20 +10,16 @@
 namespace ScriptEngine {
 
 using ConfigHandler = std::function<void(const std::shared_ptr<Config>&)>;
-using ShowDialogHandler = std::function<void(bool show)>;  // shows or hides a view
+using ShowDialogHandler = std::function<void(bool show)>;
 using TextProgressHandler = std::function<void(const std::shared_ptr<TextProgress>&)>;
-// Shows a question. `choose` answers it.
 using ShowSelectorHandler =
     std::function<void(const std::shared_ptr<ArticleSelector>&, const SelectChoiceHandler& choose)>;
-// Receives the reading speed, the pause after a text, and the text box's colour.
 using SetTextOptionHandler = std::function<void(float speed, float wait, const Color& board)>;
-// Plays a movie, then calls `done`.
 using PlayMovieHandler =
     std::function<void(const std::shared_ptr<ArticleMovie>&, const std::function<void()>& done)>;
-// Called when the reader has gone to the next step of the story.
 using ScriptMilestoneHandler =
     std::function<void(const OptionalText& script, int sheetNumber, const OptionalText& label)>;
-using AlarmHandler = std::function<void(const std::shared_ptr<ArticleAlarm>&)>;  // a message for the app
+using AlarmHandler = std::function<void(const std::shared_ptr<ArticleAlarm>&)>;
 using ShowTextHandler = std::function<void(const std::shared_ptr<ArticleText>&)>;
 
 struct DelegateEngine2Site {
@@ -39,7 +35,7 @@ struct DelegateEngine2Site {
     ConfigHandler OnFailedLoadScript = DoNothing<const std::shared_ptr<Config>&>;
     // Called at the end of the story: set the next script in GotoScenarioId, or end the run.
     ConfigHandler OnEndScript = DoNothing<const std::shared_ptr<Config>&>;
-    // Called when the reader leaves the story. The FinishSetting names the screen that they want to see next.
+    // Called when the reader leaves the story.
     std::function<void(const FinishSetting&)> OnDispatchFinishSetting = DoNothing<const FinishSetting&>;
     // Called when the run has ended: leave the scene.
     ConfigHandler OnGotoAnotherScene = DoNothing<const std::shared_ptr<Config>&>;

@@ -30,7 +30,7 @@ struct Item {
     void InvokeFinish() { std::exchange(OnFinish, {}).Fire(*this); }
 };
 
-// A new item for this code. If the code is unknown, the item is blank.
+// If the code is unknown, the item is blank.
 Item Get(int code);
 
 }  // namespace ScriptEngine::Error

@@ -3,8 +3,8 @@
 
 namespace ScriptEngine {
 
-// DEFAULT: the reader has finished the story. With any other value, the app returns to the previous screen,
-// for example because the reader leaves early.
+// DEFAULT: the reader has finished the story. With any other value, even HOME, the app returns to the
+// previous screen.
 enum class FinishDestination { DEFAULT, HOME, SELECT, STORY_SELECT, EXTRA_SELECT, ITEM_VIEW, COMPLETE_PANEL };
 
 struct FinishSetting {

@@ -11,7 +11,6 @@ template <class... Args>
 void Info(fmt::format_string<Args...> text, Args&&... args) {
     WriteInfo(fmt::format(text, std::forward<Args>(args)...));
 }
-// Errors are kept until the app ends.
 template <class... Args>
 void Error(fmt::format_string<Args...> text, Args&&... args) {
     WriteError(fmt::format(text, std::forward<Args>(args)...));

@@ -7,10 +7,10 @@ namespace ScriptEngine {
 
 class NativeConfig : public Config {
 public:
-    void SaveLocal() const;  // saves the script, its current part (sheet) and the choices
+    void SaveLocal() const;  // saves the script, its current sheet and the choices
     // Loads the stored position. Null if nothing is stored, or if it can't be read.
     static std::shared_ptr<Config> LoadLocal(std::string_view gstoryType);
-    static void ClearLocal(std::string_view gstoryType);  // deletes the stored position
+    static void ClearLocal(std::string_view gstoryType);
 };
 
 }  // namespace ScriptEngine

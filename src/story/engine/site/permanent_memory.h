@@ -3,7 +3,6 @@
 
 namespace ScriptEngine::PermanentMemory {
 
-// All keys that are in use.
 inline constexpr std::string_view STORY = "Story";  // the request that says which story to start, and how
 inline constexpr std::string_view HISTORY = "Story.History";  // steps that were read: HistoryLabels()
 

@@ -15,7 +15,6 @@ BOOST_DESCRIBE_ENUM(DisplayFitCode, NONE, WIDTH, HEIGHT, WIDTH_HEIGHT)
 
 namespace Site {  // the app that uses the engine
 
-// How the stage fits the screen.
 struct DisplayConfig {
     enum class OrientationType { ANY, HORIZONTAL, VERTICAL };
     OrientationType Orientation = OrientationType::VERTICAL;  // set by the reader screens, but not used
@@ -25,21 +24,20 @@ struct DisplayConfig {
     static DisplayConfig& Instance();
 };
 
-// For the text box. Fields that begin with Wait are the pauses after a text, one for each TextSpeed that
-// isn't manual. They are measured in letters: the time that typing this many letters takes.
+// Fields that begin with Wait are the pauses after a text, one for each TextSpeed that isn't manual. They are
+// measured in letters: the time that typing this many letters takes.
 struct TextBoxConfig {
     Color TextColor = kWhite;
     Vec3 Position{-200, 180, 0};  // not used
-    float WaitAutoLow = 200;      // pause after a text at AUTO_LOW, in letters
-    float WaitAutoNormal = 100;   // pause after a text at AUTO_NORMAL, in letters
-    float WaitAutoHigh = 20;      // pause after a text at AUTO_HIGH, in letters
-    float WaitSkip = 10;          // pause after a text at SKIP, in letters
-    float WaitBack = 200;         // pause after a text at AUTO_BACK, in letters
+    float WaitAutoLow = 200;
+    float WaitAutoNormal = 100;
+    float WaitAutoHigh = 20;
+    float WaitSkip = 10;
+    float WaitBack = 200;
 
     static TextBoxConfig& Instance();
 };
 
-// For the views that show questions (selectors).
 struct SelectorConfig {
     Color TextColor = kWhite;
     SelectorStyleType Style = SelectorStyleType::WITH_CONFIRM;  // for questions whose script names no style
@@ -50,14 +48,12 @@ struct SelectorConfig {
     static SelectorConfig& Instance();
 };
 
-// For the dialog that lists the texts that were read.
 struct HistoryConfig {
     Color TextColor = kWhite;
 
     static HistoryConfig& Instance();
 };
 
-// For the engine's error dialog.
 struct ErrorConfig {
     Color TextColor = kWhite;
 
@@ -66,7 +62,6 @@ struct ErrorConfig {
 
 enum class Language { JAPANESE, ENGLISH };  // for the engine's own messages
 
-// For the engine's pictures and messages.
 struct SystemConfig {
     int TextureAliveCount = 12;  // how many steps a picture is kept after its last use
     Site::Language Language = Site::Language::JAPANESE;
@@ -76,15 +71,14 @@ struct SystemConfig {
 
 // Durations of the screen transitions, in seconds.
 struct EffectConfig {
-    float ShutterSpan = 0.6f;  // seconds for SHUTTER_IN and SHUTTER_OUT
-    float FadeSpan = 1;        // seconds for FADE_IN, FADE_OUT, WHITE_IN and WHITE_OUT
-    float WinkSpan = 2;        // seconds for WINK_IN and WINK_OUT: eyelids open or close
-    float WinkSlowlySpan = 4;  // seconds for WINK_IN_SLOWLY: eyelids blink, then open
+    float ShutterSpan = 0.6f;
+    float FadeSpan = 1;
+    float WinkSpan = 2;
+    float WinkSlowlySpan = 4;
 
     static EffectConfig& Instance();
 };
 
-// For the code that plays a story.
 struct PlayerConfig {
     // Whether the steps that were read are remembered until the app ends, even after leaving the story.
     bool IsHistorySavingOnMemory = false;
@@ -92,12 +86,9 @@ struct PlayerConfig {
     static PlayerConfig& Instance();
 };
 
-// For each type of particles: its size, and the numbers that words in scripts, such as MUCH or SLOW, mean for
-// it.
 using ParticlePresets = std::map<ParticleType, IParticleEffect>;
 ParticlePresets& GetParticlePresets();
 
-// The settings for reading a story's file.
 StorySettings SettingsForReading(bool colorTags);
 
 }  // namespace Site

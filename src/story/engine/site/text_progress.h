@@ -16,7 +16,6 @@ enum class TextSpeed {
     AUTO_BACK,  // goes back through the story
 };
 
-// How the story continues at the moment: by taps, automatically, skipping or backwards, and how fast.
 class TextProgress {
 public:
     TextSpeed CurrentSpeed = TextSpeed::MANUAL_LOW;
@@ -26,10 +25,10 @@ public:
     bool IsSkip() const { return CurrentSpeed == TextSpeed::SKIP; }
     bool IsAutoBackward() const { return CurrentSpeed == TextSpeed::AUTO_BACK; }
 
-    void ChangeManual2Auto();  // starts automatic reading
-    void ChangeAuto2Manual();  // returns to reading by taps
-    void ChangeNextAuto();     // next automatic speed: low, normal, high, and low again
-    void Change2Back() { CurrentSpeed = TextSpeed::AUTO_BACK; }  // starts going back through the story
+    void ChangeManual2Auto();
+    void ChangeAuto2Manual();
+    void ChangeNextAuto();  // next automatic speed: low, normal, high, and low again
+    void Change2Back() { CurrentSpeed = TextSpeed::AUTO_BACK; }
 
     float CurrentSpeedValue() const;  // characters per second
     float CurrentWaitValue() const;   // the pause after a text: the time for typing this many letters

@@ -1,5 +1,5 @@
-// Runs one type of movement or effect for a picture on the stage. The script orders it with an instruction
-// (act). A new instruction replaces the current one, but if both are the same, the movement continues.
+// Runs one type of movement or effect for a picture on the stage. The script orders it with an act. A new act
+// replaces the current one, but if both are the same, the movement continues.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -10,9 +10,9 @@ namespace ScriptEngine {
 template <class Act>
 class ActTask {
 public:
-    using Handler = std::function<Task<>(std::shared_ptr<const Act>)>;  // runs the movement
+    using Handler = std::function<Task<>(std::shared_ptr<const Act>)>;
 
-    // Sets the component that runs the movement, and the function for it. Call it before Invoke.
+    // Call this before Invoke.
     void Bind(Component& owner, Handler handler) {
         behaviour_ = &owner;
         handler_ = std::move(handler);
@@ -33,10 +33,10 @@ public:
         };
         if (std::none_of(picture.Units.begin(), picture.Units.end(), continues)) Clear();
     }
-    // Marks the movement as ended. The instruction is kept, so that the movement doesn't restart if the next
-    // step of the story repeats it.
+    // Marks the movement as ended. The act is kept, so that the movement doesn't restart if the next step of
+    // the story repeats it.
     void Stop() { enumerator_ = {}; }
-    void Clear() {  // ends the movement and forgets the instruction
+    void Clear() {  // ends the movement and forgets the act
         enumerator_.Stop();
         enumerator_ = {};
         act_ = nullptr;
@@ -44,15 +44,14 @@ public:
     bool IsActive() const { return act_ != nullptr; }  // from Invoke until Clear, even after Stop
 
 private:
-    // Whether the running movement continues with this instruction.
     bool Continues(const Unit& act) const {
         return act_ && (&act == act_.get() || (act.NeedShallow && act.EqualsShallowly(act_.get())));
     }
 
-    Ref<Component> behaviour_;        // the component that runs the movement
-    Handler handler_;                 // the function that runs the movement
-    std::shared_ptr<const Act> act_;  // the current or last instruction
-    TaskHandle enumerator_;           // the running movement
+    Ref<Component> behaviour_;
+    Handler handler_;
+    std::shared_ptr<const Act> act_;
+    TaskHandle enumerator_;
 };
 
 }  // namespace ScriptEngine

@@ -24,14 +24,14 @@ protected:
     void OnUpdate() override;
 
 private:
-    void AddAnimationObject(const ArticleAnimation& animation);  // creates the object that shows it
-    void Show(int frame);                                        // draws this frame of the animation
+    void AddAnimationObject(const ArticleAnimation& animation);
+    void Show(int frame);
 
-    std::shared_ptr<const StoryBody> body_;       // the story that contains the animations
-    std::unique_ptr<VectorAnimation> animation_;  // the animation that is playing
-    Ref<::Texture> texture_;                      // the widget that shows the animation
-    std::string uri_;                             // name of the current animation
-    double seconds_ = 0;                          // since the animation started
+    std::shared_ptr<const StoryBody> body_;
+    std::unique_ptr<VectorAnimation> animation_;
+    Ref<::Texture> texture_;
+    std::string uri_;
+    double seconds_ = 0;  // since the animation started
     int shownFrame_ = 0;
 };
 

@@ -27,34 +27,30 @@ protected:
     void OnCreate() override;
 
 private:
-    // The state of TextureL or TextureR at one moment of a transition. Positions are in widths and heights of
-    // the stage.
+    // Positions are in widths and heights of the stage.
     struct Shape {
         Vec2 Position{0};
         ::Color Color = kWhite;
     };
     // How TextureL or TextureR moves: its states at equal intervals.
     struct ShapeMotion {
-        Ref<Texture> Target;        // the half that moves
-        std::vector<Shape> Shapes;  // the states, from start to end
+        Ref<Texture> Target;
+        std::vector<Shape> Shapes;
 
-        Shape Lerp(float t) const;  // state at the time t, 0 to 1
+        Shape Lerp(float t) const;
     };
 
-    // Moves two halves of a picture. `left` has the positions of the left half; the right half mirrors them.
-    // `span` is in seconds.
+    // `left` has the positions of the left half; the right half mirrors them.
     void MoveHalves(const PictureRef& picture, const std::vector<Vec2>& left, float span);
-    // Covers the stage with a colour whose opacity changes.
     void BeginFade(const ::Color& color, float fromAlpha, float toAlpha);
-    void SetTexture(Texture* widget, const PictureRef& picture, float angle) const;  // null hides the widget
-    // Places and colours the halves as they are at the time t, from 0 (start) to 1 (end).
+    // Hides the widget if `picture` is null.
+    void SetTexture(Texture* widget, const PictureRef& picture, float angle) const;
     void AssignShapes(const std::vector<ShapeMotion>& motions, float t) const;
-    // Moves the halves through their states in `span` seconds.
     Task<> ActingShapes(std::vector<ShapeMotion> motions, float span);
 
     PictureRef shutterImage_, maskImage_;  // the slats of a shutter, and one white pixel for fades
     Vec2 background_{0};                   // the size of the stage
-    TaskHandle acting_;                    // the running transition
+    TaskHandle acting_;
 };
 
 }  // namespace ScriptEngine

@@ -28,20 +28,20 @@ void DisplayManager::Adjust(const Config& config, const std::vector<Camera*>& ca
 }
 
 void DisplayManager::OnUpdate() {
-    if (Root && !cameras_.empty() && Root->ScreenSize() != screen_) Fit();
+    if (Root && !cameras_.empty() && Root->ScreenSize() != fittedScreen_) Fit();
 }
 
 void DisplayManager::Fit() {
-    screen_ = Root->ScreenSize();
+    fittedScreen_ = Root->ScreenSize();
     const Rect& base = Site::DisplayConfig::Instance().BasicSize;
-    const Rect fitted = FitInto(screen_, base, fit_);
-    Log::Info("real={} base={} fit={} > {}", ToText({0, 0, screen_.x, screen_.y}), ToText(base),
+    const Rect fitted = FitInto(fittedScreen_, base, fit_);
+    Log::Info("real={} base={} fit={} > {}", ToText({0, 0, fittedScreen_.x, fittedScreen_.y}), ToText(base),
               ::EnumName(fit_), ToText(fitted));
     // With WIDTH, the cameras already scale the stage to the screen, so in layout units it keeps its basic
     // size.
     BackgroundRect = fit_ == DisplayFitCode::WIDTH ? base : fitted;
-    CameraRect = {fitted.x / screen_.x, fitted.y / screen_.y, fitted.width / screen_.x,
-                  fitted.height / screen_.y};
+    CameraRect = {fitted.x / fittedScreen_.x, fitted.y / fittedScreen_.y, fitted.width / fittedScreen_.x,
+                  fitted.height / fittedScreen_.y};
     for (const Ref<Camera>& camera : cameras_) {
         if (camera) camera->SetViewport(CameraRect);
     }

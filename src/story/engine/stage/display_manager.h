@@ -15,7 +15,7 @@ public:
     // changes of the window's size are handled automatically.
     void Adjust(const Config& config, const std::vector<Camera*>& cameras);
 
-    Ref<UIRoot> Root;     // root of the stage's widgets
+    Ref<UIRoot> Root;
     Rect BackgroundRect;  // the stage's area in layout units; empty before the first Adjust
     Rect CameraRect;      // the stage's place as shares of the screen; it may exceed the screen
 
@@ -23,11 +23,11 @@ protected:
     void OnUpdate() override;
 
 private:
-    void Fit();  // fits the stage to the current size of the window
+    void Fit();
 
-    DisplayFitCode fit_{};              // which sides of the screen the stage fills
-    std::vector<Ref<Camera>> cameras_;  // the cameras that are fitted to the stage
-    Vec2 screen_{0};                    // the size of the screen that the stage was fitted to
+    DisplayFitCode fit_{};
+    std::vector<Ref<Camera>> cameras_;
+    Vec2 fittedScreen_{0};
 };
 
 }  // namespace ScriptEngine

@@ -12,7 +12,7 @@ public:
 
     // Starts the three flashes. To flash again, call Off first.
     void On();
-    void Off();   // hides the flashes, and allows new ones
+    void Off();
     void Done();  // ends the flashes; On does nothing until Off is called
 
     Ref<Texture> TextureObject;  // the white area that flashes
@@ -23,7 +23,7 @@ protected:
 
 private:
     enum class StepCode { Off, On, Done };  // Done: the flashes have ended, but can't start again yet
-    void EnableImage(bool shown) const;     // shows or hides the white area
+    void EnableImage(bool shown) const;
 
     StepCode step_ = StepCode::Off;
     int stepCount_ = 0;  // frames since the flashes started

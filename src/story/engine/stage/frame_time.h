@@ -5,7 +5,7 @@
 
 namespace ScriptEngine {
 
-inline constexpr float DELTA_TIME_LIMIT = 0.1f;  // the longest frame time that is used, in seconds
+inline constexpr float DELTA_TIME_LIMIT = 0.1f;  // seconds
 
 inline float DeltaTime() { return std::min(Clock::Delta(), DELTA_TIME_LIMIT); }
 

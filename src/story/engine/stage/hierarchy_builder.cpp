@@ -88,10 +88,10 @@ void HierarchyBuilder::MakeClear(Object& root) {
     camera->SetLayers({BOTTOM_LAYER});
     camera->SetTouchLayers({});
     camera->SetBackground(kBlack);
-    Start(ShowMask(object));
+    Start(ShowBorderPattern(object));
 }
 
-Task<> HierarchyBuilder::ShowMask(Ref<Object> camera) {
+Task<> HierarchyBuilder::ShowBorderPattern(Ref<Object> camera) {
     const PictureRef picture = Picture::Find(CAMERAMASK_NAME);
     if (!picture) co_return;
     for (int frame = 0; frame < FRAMES_BEFORE_MASK; ++frame) co_await NextFrame{};

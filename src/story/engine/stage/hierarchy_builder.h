@@ -15,8 +15,8 @@ class AudioPlayer;
 class HierarchyBuilder : public Component, public SceneSingleton<HierarchyBuilder> {
 public:
     // Names of objects in the scene.
-    static constexpr char AUDIO_ROOT[] = "ScriptEngineAudioRoot";        // contains the sound channels
-    static constexpr char GRAPHICS_ROOT[] = "ScriptEngineGraphicsRoot";  // contains the stage
+    static constexpr char AUDIO_ROOT[] = "ScriptEngineAudioRoot";
+    static constexpr char GRAPHICS_ROOT[] = "ScriptEngineGraphicsRoot";
 
     // Sets the reader screen, whose callbacks the engine calls. Call it in the screen's OnCreate, and put the
     // screen before this component in the scene's layout.
@@ -36,32 +36,29 @@ protected:
     void OnStart() override;
 
 private:
-    // The reader screen. `component` shows whether it still exists.
     struct MainController {
         Ref<Component> component;
         Site::IController* controller = nullptr;
 
         Site::IController* Get() const { return component ? controller : nullptr; }
     };
-    static void Register(MainController controller);  // stores the reader screen in controller_
+    static void Register(MainController controller);
 
-    Task<> Build();                       // creates the stage, then adds ImportPrefabs
-    void SetupSceneObjects();             // creates the stage, unless there is one
-    Object& MakeRoot();                   // creates the object that contains the stage
-    void MakeClear(Object& root);         // adds a camera for the areas beside the stage
-    Task<> ShowMask(Ref<Object> camera);  // fills the areas beside the stage with a pattern
-    void MakeAudios();                    // adds the sound channels
-    void MakePanel(Object& root, const PanelInfo& info, int depth);  // adds a panel to its layer
-    // The parent of a layer's panels. Creates the layer's camera if necessary.
+    Task<> Build();
+    void SetupSceneObjects();
+    Object& MakeRoot();
+    void MakeClear(Object& root);                  // adds a camera for the areas beside the stage
+    Task<> ShowBorderPattern(Ref<Object> camera);  // fills these areas
+    void MakeAudios();
+    void MakePanel(Object& root, const PanelInfo& info, int depth);
     Object& GetPanelParent(Object& root, CameraLayer layer);
-    void AttachScripts(Object& root);  // adds the story handler and the stage
+    void AttachScripts(Object& root);
 
     Ref<UIRoot> root_;
-    Vec2 screenSize_{0};                // in layout units
-    std::vector<Ref<Camera>> cameras_;  // the cameras of the layers
-    // The sound channels, indexed by SoundSourceType.
+    Vec2 screenSize_{0};  // in layout units
+    std::vector<Ref<Camera>> cameras_;
     std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNEL_COUNT> audios_;
-    static MainController controller_;  // the reader screen that was set
+    static MainController controller_;
 };
 
 }  // namespace ScriptEngine

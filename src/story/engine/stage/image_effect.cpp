@@ -81,8 +81,8 @@ void ImageEffect::ClearActs() {
     Host().SetRotation(Vec3(0));
 }
 
-// The previous picture stays until the new one is placed. If the new picture's first instruction is a delay
-// (ActSleep), it is placed after the delay.
+// The previous picture stays until the new one is placed. If the new picture's first act is an ActSleep, it
+// is placed after that pause.
 Task<> ImageEffect::SettingUp(std::shared_ptr<const ArticleImage> image) {
     const auto swap = image->Search<ActSwap>();
     if (!swap) swapping_.Clear();

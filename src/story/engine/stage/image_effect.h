@@ -13,7 +13,7 @@ class ImageEffect : public Component {
 public:
     static constexpr float SHAKE_STEP_MAX = 60;  // frames that an ActShake takes
     static constexpr float MOVE_STEP_MAX = 90;   // frames that an ActMove takes
-    static constexpr float FRAME_PER_SEC = 30;   // converts durations in frames to seconds
+    static constexpr float FRAME_PER_SEC = 30;
 
     // Shows a picture; null clears the layer. If the picture is already shown, its animations continue.
     void Setup(const std::shared_ptr<ArticleImage>& image);
@@ -28,15 +28,13 @@ protected:
     void OnDisable() override { integratedLife_ = 0; }  // its tasks have ended too
 
 private:
-    // Applies a key frame, such as a colour or a scale.
     using AssignVector4 = std::function<void(const glm::vec4&)>;
 
-    // Shows the picture and starts its animations.
     Task<> SettingUp(std::shared_ptr<const ArticleImage> image);
-    void Invoke(const std::shared_ptr<Unit>& unit);               // starts an animation, if the unit is one
-    void FixImage(const ArticleImage& image, const ActFix& fix);  // places the picture
-    void SetScale(Vec2 scale);  // sets the size as a share of the stage's; see ActFix
-    void ClearActs();           // ends all animations of the layer
+    void Invoke(const std::shared_ptr<Unit>& unit);
+    void FixImage(const ArticleImage& image, const ActFix& fix);
+    void SetScale(Vec2 scale);  // as a share of the stage's size; see ActFix
+    void ClearActs();
     // Calls `use` with every ActTask except `swapping_`.
     template <class Use>
     void ForEachMotion(Use use) {
@@ -48,26 +46,22 @@ private:
         use(rotaingSequence_);
         use(shaking_);
     }
-    // Moves the picture from its position in the script by this distance.
     void MoveDelta(Vec2 delta) { currentPosition_ = originPosition_ + Vec3(delta, 0); }
 
-    // Each of these tasks runs one animation of the layer.
     Task<> Moving(std::shared_ptr<const ActMove> move);
     Task<> Shaking(std::shared_ptr<const ActShake> shake);
     Task<> Swapping(std::shared_ptr<const ActSwap> swap);
     Task<> MovingBezier(std::shared_ptr<const ActMoveBezier> bezier);
-    // Runs through key frames, and passes each value to `apply`.
     Task<> AssigningSequence(std::shared_ptr<const ActSequence> sequence, AssignVector4 apply);
 
-    Ref<Texture> textureObject_;  // the widget that shows the picture
-    PictureRef originTexture_;    // the main picture, also while swapping_ shows a second one
+    Ref<Texture> textureObject_;
+    PictureRef originTexture_;  // the main picture, also while swapping_ shows a second one
     // originPosition_ is the position in the script, currentPosition_ includes the animations.
     Vec3 originPosition_{0}, currentPosition_{0};
-    std::shared_ptr<const ArticleImage> image_;  // the picture's unit in the script
+    std::shared_ptr<const ArticleImage> image_;
     TaskHandle settingUp_;
     float integratedLife_ = 0;  // remaining seconds of the animation that the story waits for
 
-    // The animations of the layer, one task for each type.
     ActTask<ActMove> moving_;
     ActTask<ActMoveSequence> movingSequence_;
     ActTask<ActMoveBezier> movingBezier_;
@@ -75,7 +69,7 @@ private:
     ActTask<ActColorSequence> coloringSequence_;
     ActTask<ActRotationSequence> rotaingSequence_;
     ActTask<ActShake> shaking_;
-    ActTask<ActSwap> swapping_;  // alternates between two pictures
+    ActTask<ActSwap> swapping_;
 };
 
 }  // namespace ScriptEngine

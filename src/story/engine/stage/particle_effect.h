@@ -12,8 +12,6 @@ public:
     static constexpr std::array KINDS{ParticleType::DROP, ParticleType::SMOKE, ParticleType::RAIN,
                                       ParticleType::FIRE, ParticleType::SPARK};
 
-    // Sets the type of the particles, and the systems that draw them in front of the characters and behind
-    // them.
     void SetSystems(ParticleType type, ParticleSystem& front, ParticleSystem& back);
     ParticleType Type() const { return type_; }
 
@@ -23,7 +21,7 @@ public:
     void Off();
     bool IsActive() const;
 
-    static void AllOff();  // stops all particles in the scene
+    static void AllOff();
 
     Ref<ParticleSystem> FrontObject, BackObject;  // in front of and behind the characters
 

@@ -14,14 +14,14 @@ struct ParticleTemplate {
     float Gravity;       // downward acceleration if the factor for it is 1
     float MaxSideSpeed;  // highest sideways speed at the start, to the left or right
     float Life;          // seconds until the particle is gone; it fades out before
-    float Alpha;         // opacity of a particle, 0 to 1
+    float Alpha;
 };
 
 class ParticleSystem : public Widget {
 public:
     void SetTemplate(const ParticleTemplate& settings) { template_ = settings; }
 
-    PictureRef Texture;   // the picture of each particle
+    PictureRef Texture;
     float Volume = 0;     // new particles per second
     float Gravity = 0;    // factor for the template's gravity; if negative, particles rise
     float StartSize = 0;  // factor for the template's size
@@ -38,14 +38,14 @@ protected:
 private:
     struct Particle {
         Vec2 position, speed;
-        float age = 0;  // seconds since it appeared
+        float age = 0;
     };
 
-    void Emit();  // adds a particle
+    void Emit();
     float Random(float from, float to);
     Vec2 ParticleSize() const;
 
-    ParticleTemplate template_{};  // how this type of particles looks and moves
+    ParticleTemplate template_{};
     std::vector<Particle> particles_;
     float pendingParticles_ = 0;  // number of particles to add, with a fraction
     std::minstd_rand random_;

@@ -10,12 +10,12 @@ class PlayerEffect : public Component, public SceneSingleton<PlayerEffect> {
 public:
     // Carries out the orders of the current step; null if it has none.
     void Setup(const std::shared_ptr<ArticlePlayer>& player);
-    void Release() const { acting_.Stop(); }  // stops the orders
+    void Release() const { acting_.Stop(); }
 
 private:
-    Task<> Acting(std::shared_ptr<const ArticlePlayer> player);  // carries out the orders one by one
+    Task<> Acting(std::shared_ptr<const ArticlePlayer> player);
 
-    TaskHandle acting_;  // the running orders
+    TaskHandle acting_;
 };
 
 }  // namespace ScriptEngine

@@ -7,7 +7,7 @@
 namespace ScriptEngine {
 
 Vec2 StageSize();
-Vec3 Anchor2Vector3(AnchorType anchor);  // the position of an anchor such as LEFT
+Vec3 Anchor2Vector3(AnchorType anchor);
 
 // A point on a path of several segments. `segment` is an index. `share` is 0 at the start of the segment, and
 // 1 at its end.

@@ -27,7 +27,7 @@ struct PanelInfo {
     void (*OnSetupPanel)(Object& panel);  // adds the panel's objects; null if it stays empty
 };
 
-std::span<const PanelInfo> StagePanels();  // all panels, from back to front
+std::span<const PanelInfo> StagePanels();
 
 // Returns the value's name in lower case. This is how the stage's objects are named: each after its layer,
 // sound channel or effect.

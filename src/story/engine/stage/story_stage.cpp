@@ -119,7 +119,7 @@ void StoryStage::AssignLoadingImage() {
     AssignStoryArticlePrefab(std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYER_COUNT>{});
 }
 
-// If a picture has several instructions (acts) for one type of particles, only the last one is applied.
+// If a picture has several acts for one type of particles, only the last one is applied.
 void StoryStage::AssignStoryActParticles(const std::shared_ptr<ArticleImage>& image) {
     const PictureRef picture = image ? TextureManager::Get(image->Name.value_or("")) : nullptr;
     for (BaseParticleEffect* effect : particleEffects_) {

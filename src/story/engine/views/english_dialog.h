@@ -9,23 +9,23 @@ class NEnglishDialog final : public NTextDialog {
 public:
     std::vector<Ref<Label>> _DialogLine;  // the lines of the text, from top to bottom
     Ref<Label> _WidthCheckLable;          // invisible; measures the width of lines
-    Ref<Object> _LineRoot;                // the parent of all lines
+    Ref<Object> _LineRoot;
 
 private:
     Config::Language Language() const override { return Config::Language::ENGLISH; }
-    // Splits the text into letters. Each also contains the colour tags before it.
+    // Each letter also contains the colour tags before it.
     std::vector<std::string> LettersOf(const std::string& message) const override;
     void Initialize() override;
     void Clear() override;
-    void SetCharacters(float count) override;    // shows the first `count` letters of the text
-    void EnableBigText(FontSize size) override;  // changes the size of the letters
-    Task<> VibratingDialog() override;           // shakes the lines
+    void SetCharacters(float count) override;
+    void EnableBigText(FontSize size) override;
+    Task<> VibratingDialog() override;
 
-    void BreakLines();                                      // distributes the words over the lines
-    float WidthOf(std::size_t from, std::size_t to) const;  // width of these letters before scaling
+    void BreakLines();
+    float WidthOf(std::size_t from, std::size_t to) const;  // before scaling
 
-    std::vector<std::size_t> lineStarts_;  // index of each line's first letter
-    Vec3 positionLineRootOrigin_{0};       // position of _LineRoot in the layout
+    std::vector<std::size_t> lineStarts_;
+    Vec3 positionLineRootOrigin_{0};
 };
 
 }  // namespace ScriptEngine

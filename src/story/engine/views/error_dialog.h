@@ -14,14 +14,14 @@ public:
     void Hide();
     void OnPressRetry();  // closes the dialog, and repeats what has failed
 
-    Ref<Label> LabelMessage;  // set by the layout
+    Ref<Label> LabelMessage;
 
 protected:
     void OnCreate() override;
     void OnUpdate() override;
 
 private:
-    Task<> Showing();  // fills in the message, then shows the dialog
+    Task<> Showing();
 
     // errorCache_ will be shown in the next frame, error_ is shown now.
     std::optional<Error::Item> errorCache_, error_;

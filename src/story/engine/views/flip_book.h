@@ -6,15 +6,14 @@
 
 namespace ScriptEngine {
 
-// A flip book: shows pictures in turn. The icon that asks for a tap is ReadyDialog.
+// In spite of its name, this isn't the icon that asks for a tap: that is ReadyDialog.
 class NReadyDialog : public Component, public SceneSingleton<NReadyDialog> {
 public:
     void Show() { WidgetObject->SetShown(true); }
     void Hide() { WidgetObject->SetShown(false); }
 
-    // Set by the layout.
-    Ref<Object> WidgetObject;        // the whole flip book
-    Ref<Sprite> SpriteBooks;         // shows the pictures in turn
+    Ref<Object> WidgetObject;
+    Ref<Sprite> SpriteBooks;
     std::vector<std::string> Books;  // names of the pictures
 
 protected:

@@ -17,8 +17,7 @@ public:
     void OnClose() { Hide(); }
     void OnPress(bool pressed);  // a touch closes the dialog
 
-    // Set by the layout.
-    Ref<Object> WidgetObject;  // the whole dialog
+    Ref<Object> WidgetObject;
     Ref<ScrollView> ScrollComponent;
     Ref<Label> LabelComponent;
 

@@ -11,12 +11,12 @@ namespace ScriptEngine {
 class Pulse {
 public:
     explicit Pulse(int step) : step_(step) {}
-    void Apply(Sprite& sprite);  // changes the sprite's brightness; call it in each frame
+    void Apply(Sprite& sprite);  // call it in each frame
 
 private:
-    static constexpr int FRAME_LIMIT = 360;  // degrees of a full sine wave
-    int step_;                               // degrees per frame
-    int frame_ = 0;                          // position in the sine wave, in degrees
+    static constexpr int FRAME_LIMIT = 360;
+    int step_;
+    int frame_ = 0;  // position in the sine wave, in degrees
 };
 
 // Shows an icon while the story continues by itself. A tap on the icon changes the speed.
@@ -24,20 +24,20 @@ class NAutoPlayDialog : public Component, public SceneSingleton<NAutoPlayDialog>
 public:
     void Show(std::shared_ptr<TextProgress> option);  // null hides the icon
     void Hide();
-    void OnPressSpeed();  // changes to the next speed
+    void OnPressSpeed();
 
 protected:
     void OnCreate() override;
     void OnUpdate() override;
 
 private:
-    void SelectSpeedImage();                      // shows the icon for the current speed
-    void SetSpriteName(const std::string& name);  // changes the icon's picture
+    void SelectSpeedImage();
+    void SetSpriteName(const std::string& name);
 
-    std::shared_ptr<TextProgress> option_;  // the reading speed that the icon shows
-    Ref<Sprite> spriteSpeed_;               // the icon, which shows the speed
+    std::shared_ptr<TextProgress> option_;
+    Ref<Sprite> spriteSpeed_;
     Ref<Button> button_;
-    Pulse pulse_{3};  // makes the icon pulse, by 3 degrees of the wave per frame
+    Pulse pulse_{3};
 };
 
 // The base of icons that only pulse, and do nothing when they are tapped.
@@ -46,8 +46,7 @@ public:
     void Show(bool enable);
     void Hide() { Show(false); }
 
-    // Set by the layout.
-    Ref<Object> WidgetObject;      // the whole icon
+    Ref<Object> WidgetObject;
     Ref<Sprite> WidgetBackground;  // the sprite that pulses
 
 protected:
@@ -55,7 +54,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    Pulse pulse_{10};  // makes the icon pulse, by 10 degrees of the wave per frame
+    Pulse pulse_{10};
 };
 
 // The icon that is shown while the story goes back.

@@ -16,19 +16,18 @@ public:
     void Show(bool areFilled);  // `areFilled`: all choices have been made
     void Hide();
 
-    void OnPressYes();  // skips to the next choice or the end
+    void OnPressYes();
     void OnPressNo() { Hide(); }
     void OnPressClose() { Hide(); }
 
-    // Set by the layout.
-    Ref<Object> PanelObject;  // the whole dialog
-    Ref<Label> LabelNotice;   // shows EXIST_CHOICE or NO_CHOICE
+    Ref<Object> PanelObject;
+    Ref<Label> LabelNotice;
 
 protected:
     void OnCreate() override;
 
 private:
-    bool areFilled_ = false;  // whether the reader has made ("filled") all choices
+    bool areFilled_ = false;
 };
 
 }  // namespace ScriptEngine

@@ -16,10 +16,10 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> Starting();  // creates the spinner
+    Task<> Starting();
 
-    int angle_ = 0;         // the spinner's angle, in degrees
-    Ref<Texture> texture_;  // the spinner's picture
+    int angle_ = 0;
+    Ref<Texture> texture_;
 };
 
 }  // namespace ScriptEngine

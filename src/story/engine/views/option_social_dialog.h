@@ -8,7 +8,7 @@
 
 namespace ScriptEngine {
 
-// The engine's default options panel. "Social" has no meaning here.
+// "Social" has no meaning here.
 class NOptionSocialDialog : public PlayOptions, public SceneSingleton<NOptionSocialDialog> {
 public:
     void Show(const PlaySetting& setting);
@@ -16,9 +16,8 @@ public:
     bool IsShown() const { return Host().IsActive(); }
 
     void OnPressClose() { Hide(); }
-    void OnSliderChange();  // applies the values of all sliders
+    void OnSliderChange();
 
-    // Set by the layout.
     Ref<Slider> SliderTexboxTransparency, SliderBgmVolume, SliderSeVolume, SliderVoiceVolume;
 
 protected:

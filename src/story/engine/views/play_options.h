@@ -11,14 +11,14 @@ public:
     void OnPressVibrationOn();  // turns vibration on, and vibrates once as a sample
     void OnPressVibrationOff();
 
-    // Set by the layout. The button for the current state is disabled.
+    // The button for the current state is disabled.
     Ref<Button> VibrationOnComponent, VibrationOffComponent;
 
 protected:
     void EnableVibration(bool enabled);
-    void ApplyToStory() const;  // passes the options to the running story
+    void ApplyToStory() const;
 
-    std::shared_ptr<PlaySetting> option_;  // the reader's options; null before the dialog is first shown
+    std::shared_ptr<PlaySetting> option_;  // null before the dialog is first shown
 };
 
 }  // namespace ScriptEngine

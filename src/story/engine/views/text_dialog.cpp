@@ -17,7 +17,7 @@ constexpr float LETTER_SCALE = 0.5f;  // letters are drawn larger and scaled dow
 // The highest typing speed in letters per second. It also limits how fast the pause after a text passes.
 constexpr float UNITS_PER_SECOND = 60;
 constexpr double READ_PER_SECOND = 10;  // letters per second that a reader can read
-constexpr float VIBRATION_TIME = 2;     // seconds that the box shakes
+constexpr float VIBRATION_TIME = 2;     // seconds
 constexpr float SWINGS = 4;
 constexpr float SWING = 0.04f;      // how far the box shakes, as a share of the stage's width
 constexpr float SLIDE = 0.4f;       // how far the box slides out, as a share of the stage's height
@@ -35,8 +35,8 @@ std::string BoardOf(const ArticleText& text) {
 
 void NTextDialog::OnStart() {
     positionDialogOrigin_ = Host().Position();
-    nameWidth_ = LabelName->Size().x;
-    boardHeight_ = SpriteBackground->Size().y;
+    usualNameWidth_ = LabelName->Size().x;
+    usualBoxHeight_ = SpriteBackground->Size().y;
     Initialize();
     Start(WaitingStart());
 }
@@ -147,7 +147,7 @@ void NTextDialog::ShowName(const std::string& speaker) {
     LabelName->SetText(speaker);
     LabelName->SetWidth(0);
     const float wanted = LabelName->TextSize().x + LabelName->FontSize();
-    LabelName->SetWidth(std::clamp(wanted, nameWidth_, LONGEST_NAME * nameWidth_));
+    LabelName->SetWidth(std::clamp(wanted, usualNameWidth_, LONGEST_NAME * usualNameWidth_));
     if (NameObject) NameObject->SetShown(!speaker.empty());
 }
 
@@ -178,7 +178,7 @@ void NTextDialog::FitText() {
     }
     const float lines = std::min(linesOf(letters, layout.cellsPerLine), most);
     const float usual = USUAL_LINES * LayoutOf(FontSize::NORMAL).cellSize.y;
-    SpriteBackground->SetHeight(boardHeight_ + std::max(lines * layout.cellSize.y - usual, 0.0f));
+    SpriteBackground->SetHeight(usualBoxHeight_ + std::max(lines * layout.cellSize.y - usual, 0.0f));
 }
 
 // Colours are positioned in UTF-16 units, and a letter such as an emoji has several of them.
@@ -305,7 +305,6 @@ Task<> NTextDialog::Hiding() {
     HideSoon();
 }
 
-// Shakes the box from side to side, less and less.
 Task<> NTextDialog::VibratingDialog() {
     for (float time = 0; time < VIBRATION_TIME; time += Clock::Delta()) {
         const float share = time / VIBRATION_TIME;

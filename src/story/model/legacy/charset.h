@@ -5,10 +5,10 @@ namespace ScriptEngine::Legacy {
 
 enum class Charset { Utf8, ShiftJis };
 
-// Converts to UTF-8. Invalid bytes become U+FFFD.
+// Invalid bytes become U+FFFD.
 std::string ToUtf8(std::string_view bytes, Charset charset);
 
-// Converts from UTF-8. None if the encoding lacks one of the characters.
+// Returns none if the encoding lacks one of the characters.
 std::optional<std::string> FromUtf8(std::string_view text, Charset charset);
 
 }  // namespace ScriptEngine::Legacy

@@ -1,5 +1,4 @@
-// A story in the older format: numbered parts (sheets) with texts, and with at most one question in each
-// part.
+// A story in the older format: numbered sheets with texts, and with at most one question in each sheet.
 #pragma once
 
 #include "story/model/ordered_map.h"
@@ -7,24 +6,24 @@
 
 namespace ScriptEngine::Legacy {
 
-// A story in the older format. Strings are empty if the script doesn't set them.
+// Strings are empty if the script doesn't set them.
 struct QStory {
     // A text, with the pictures, the sound and the effects that belong to it.
     struct Text {
-        enum class ModeType { None, FullScreen };            // FullScreen: the text fills the screen
+        enum class ModeType { None, FullScreen };
         enum class EffectType { In, Out, None };             // a shutter shows (In) or covers (Out) the stage
         enum class ScrollType { None, B2T, T2B, L2R, R2L };  // B2T: from the background's bottom to its top
-        enum class Size { None, Big };                       // size of the letters
+        enum class Size { None, Big };
 
-        int No = 0;          // number of the text in its part (sheet)
-        bool IsEnd = false;  // the last text of its part (sheet)
+        int No = 0;          // the text's number in its sheet
+        bool IsEnd = false;  // the last text of its sheet
         bool IsDeviceVibrating = false;
         bool IsCharacterVibrating = false;
         bool IsTextVibrating = false;
-        bool IsFlash = false;                  // whether the stage flashes
-        ModeType Mode = ModeType::None;        // whether the text fills the screen
-        EffectType Blind = EffectType::None;   // a shutter that shows or covers the stage
-        ScrollType Scroll = ScrollType::None;  // how the background scrolls
+        bool IsFlash = false;
+        ModeType Mode = ModeType::None;
+        EffectType Blind = EffectType::None;
+        ScrollType Scroll = ScrollType::None;
         Size FontSize = Size::None;
         // File names of pictures.
         std::string BackImg;
@@ -36,11 +35,10 @@ struct QStory {
         std::vector<std::string> Lines;
     };
 
-    // An answer to a question.
     struct Choice {
         std::string Text;
-        int NextTextNo = 0;   // number of the next text, in the same part (sheet)
-        int NextSheetNo = 0;  // number of the part (sheet) to read after this one; 0: the part's NextNo
+        int NextTextNo = 0;   // number of the next text, in the same sheet
+        int NextSheetNo = 0;  // number of the sheet to read after this one; 0: the sheet's NextNo
         int Point = 0;        // not used, only kept for saving
     };
 
@@ -50,22 +48,22 @@ struct QStory {
         std::vector<Choice> Choices;
     };
 
-    // A part of the story.
+    // A numbered part of the story.
     struct Sheet {
-        int No = 0;                                        // number of this part
-        int NextNo = 0;                                    // number of the part (sheet) that follows
-        std::map<int, Text> Texts;                         // by number
-        std::optional<Legacy::QStory::Selector> Selector;  // the question, if there is one
+        int No = 0;
+        int NextNo = 0;
+        std::map<int, Text> Texts;  // by number
+        std::optional<Legacy::QStory::Selector> Selector;
     };
 
-    std::string GameName;                         // the story's title
-    int GameId = 0;                               // the story's id
+    std::string GameName;  // the story's title
+    int GameId = 0;
     int AppName = 0;                              // a number: the app that the story was written for
     int PlayMax = 0;                              // how often the story may be played per day
     std::string TextImage;                        // not used, only kept for saving
     std::vector<std::string> ViewNames;           // the speakers' names
     OrderedMap<std::string, Resource> Resources;  // pictures and sounds, by name
-    std::map<int, Sheet> Sheets;                  // the parts of the story, by number
+    std::map<int, Sheet> Sheets;                  // by number
 };
 
 }  // namespace ScriptEngine::Legacy

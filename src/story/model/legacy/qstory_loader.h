@@ -13,8 +13,7 @@ public:
 
     Result<QStory> Load(std::string_view file) const;
 
-    // Returns the story as a file. Version 2.3 has no accessories, and at most six choices instead of eight.
-    // Anything more is left out.
+    // Version 2.3 has no accessories, and at most six choices instead of eight. Anything more is left out.
     Result<std::string> Save(const QStory& story) const;
 
 private:

@@ -97,7 +97,6 @@ void WriteText(pugi::xml_node parent, const Text& text) {
     AppendChildNode(node, "text_text", fmt::format("{}{}", fmt::join(text.Lines, NEXT), NEXT));
 }
 
-// The element name for a choice, such as "select_a" or "select_a_id".
 std::string ChoiceName(char letter, std::string_view ending = "") {
     return fmt::format("select_{}{}", letter, ending);
 }
@@ -189,7 +188,8 @@ pugi::xml_document WriteScript(const QStory& story) {
     AppendChildNode(game, "today_play_max", std::to_string(story.PlayMax));
     for (const std::string& name : story.ViewNames) {
         pugi::xml_node node = AppendChildNode(game, "view_name", name);
-        if (name.empty()) node.append_child(pugi::node_pcdata);  // keeps the element in the binary format
+        // Adds an empty text, because the binary format leaves out elements without one.
+        if (name.empty()) node.append_child(pugi::node_pcdata);
     }
     AppendChildNode(game, "textImage", story.TextImage);
     pugi::xml_node scenarios = game.append_child("scenarios");

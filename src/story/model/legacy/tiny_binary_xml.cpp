@@ -56,7 +56,7 @@ void AddRoot(pugi::xml_document& document) {
 }  // namespace
 
 TinyBinaryXml::TinyBinaryXml(ZephVer version, Charset charset)
-    : version_(version), charset_(charset), names_(LocalTokens(version)) {}
+    : version_(version), charset_(charset), elementNames_(LocalTokens(version)) {}
 
 Result<pugi::xml_document> TinyBinaryXml::LoadBinaryXml(std::string_view bytes) const {
     if (bytes.size() <= TABLE_LENGTH_PLACE) return Failure("The script is shorter than its header", "byte 0");
@@ -73,10 +73,10 @@ Result<pugi::xml_document> TinyBinaryXml::LoadBinaryXml(std::string_view bytes) 
         } else if (token == END && depth > 0) {
             current = current.parent();
             --depth;
-        } else if (token >= FIRST_NAME && token < FIRST_NAME + names_.size()) {
+        } else if (token >= FIRST_NAME && token < FIRST_NAME + elementNames_.size()) {
             if (++depth > DEEPEST)
                 return Failure("The script is nested too deeply", fmt::format("byte {}", place));
-            current = current.append_child(names_[token - FIRST_NAME].c_str());
+            current = current.append_child(elementNames_[token - FIRST_NAME].c_str());
         }
     }
     if (version_ == ZephVer::VER_23) AddRoot(document);
@@ -99,9 +99,9 @@ bool TinyBinaryXml::WriteBytes(pugi::xml_node node, std::string& bytes) const {
         bytes += '\0';
         return text.has_value();
     }
-    const auto name = std::find(names_.begin(), names_.end(), node.name());
-    if (name == names_.end() || !node.first_child()) return true;
-    bytes += static_cast<char>(FIRST_NAME + (name - names_.begin()));
+    const auto name = std::find(elementNames_.begin(), elementNames_.end(), node.name());
+    if (name == elementNames_.end() || !node.first_child()) return true;
+    bytes += static_cast<char>(FIRST_NAME + (name - elementNames_.begin()));
     for (const pugi::xml_node child : node)
         if (!WriteBytes(child, bytes)) return false;
     bytes += static_cast<char>(END);

@@ -18,17 +18,15 @@ public:
 
     Result<pugi::xml_document> LoadBinaryXml(std::string_view bytes) const;
 
-    // Returns the document as binary XML. Leaves out empty elements, and elements whose name the version
-    // lacks, with all their children.
+    // Leaves out empty elements, and elements whose name the version lacks, with all their children.
     Result<std::string> WriteBinaryXml(const pugi::xml_document& document) const;
 
 private:
-    // Appends the element to `bytes`. False if the encoding lacks a character.
     bool WriteBytes(pugi::xml_node node, std::string& bytes) const;
 
     ZephVer version_;
     Charset charset_;
-    std::vector<std::string> names_;  // element names, in the order of their bytes
+    std::vector<std::string> elementNames_;  // in the order of their bytes
 };
 
 }  // namespace ScriptEngine::Legacy

@@ -5,24 +5,23 @@
 
 namespace ScriptEngine {
 
-// Encrypts and decrypts packages, in spite of its name. Loader reads them.
+// In spite of its name, this class doesn't read packages: Loader does.
 class CipherLoader {
 public:
-    static constexpr std::string_view HEADER = "QS4C";  // the first letters of an encrypted package
-    static constexpr std::size_t KEY_LENGTH = 8;        // length of the nonce in bytes
+    static constexpr std::string_view HEADER = "QS4C";
+    static constexpr std::size_t KEY_LENGTH = 8;  // length of the nonce in bytes
 
     // `seed` is the secret for encrypting packages.
     explicit CipherLoader(std::string seed) : seed_(std::move(seed)) {}
 
-    // Decrypts a package. If the data is cut short, so is the result.
+    // If the data is cut short, so is the result.
     Result<std::string> Decode(std::string_view bytes) const;
-    Result<std::string> Encode(std::string_view package) const;  // encrypts a package
+    Result<std::string> Encode(std::string_view package) const;
 
 private:
-    // Returns the key for a package with this nonce: a hash of the secret and the nonce.
     Result<std::string> GenerateHash(std::string_view nonce) const;
 
-    std::string seed_;  // the secret for encrypting packages
+    std::string seed_;
 };
 
 }  // namespace ScriptEngine

@@ -3,10 +3,10 @@
 
 namespace ScriptEngine {
 
-inline constexpr std::size_t LENGTH_SIZE = 4;  // bytes that a length takes
+inline constexpr std::size_t LENGTH_SIZE = 4;
 inline constexpr std::size_t LARGEST_LENGTH = std::numeric_limits<std::int32_t>::max();
 
-// Reads a length. None if bytes are missing or the length is negative.
+// Returns none if bytes are missing or the length is negative.
 inline std::optional<std::size_t> ParseLength(std::string_view bytes) {
     if (bytes.size() < LENGTH_SIZE) return std::nullopt;
     std::size_t length = 0;

@@ -8,7 +8,7 @@ namespace ScriptEngine {
 
 using StoryResult = Result<std::shared_ptr<StoryBody>>;
 
-// Reads and also writes packages. A package contains a story's script and its resources, such as pictures.
+// A package contains a story's script and its resources, such as pictures.
 class Loader {
 public:
     enum class HeaderType { NONE, JSON, XML };  // the format of a package's script
@@ -43,7 +43,7 @@ private:
     StoryResult LoadUnencrypted(std::string_view package);
 
     StorySettings settings_;
-    HeaderType header_ = HeaderType::NONE;  // script format of the package that was read last
+    HeaderType header_ = HeaderType::NONE;
     std::vector<Failure> problems_;
 };
 

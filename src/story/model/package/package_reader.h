@@ -31,11 +31,11 @@ public:
     const std::vector<Failure>& Problems() const { return problems_; }
 
 private:
-    std::string_view Read(std::size_t length);  // returns the next bytes, and moves on
-    std::optional<std::size_t> ReadLength();    // reads the length of the next name or data
+    std::string_view Read(std::size_t length);
+    std::optional<std::size_t> ReadLength();
 
     std::string_view bytes_;
-    std::size_t position_ = 0;  // index of the next byte
+    std::size_t position_ = 0;
     std::vector<Failure> problems_;
 };
 

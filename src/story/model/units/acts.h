@@ -9,20 +9,19 @@ namespace ScriptEngine {
 
 class Act : public Unit {
 public:
-    static constexpr KindRange KINDS{Kind::ActJump, Kind::ActRotationSequence};  // all acts
+    static constexpr KindRange KINDS{Kind::ActJump, Kind::ActRotationSequence};
 
 protected:
     using Unit::Unit;
 };
 
-// Continues the story at another step or, with SwitchType::END, in the part (sheet) that follows the current
-// one.
+// Continues the story at another step.
 class ActJump : public UnitOf<Kind::ActJump, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "jump";
-    SwitchType Switch = SwitchType::DEFAULT;  // the target: a step (DEFAULT) or the next part (END)
-    int ToSheet = 0;                          // number of a part of the script (sheet); 0: the current part
-    OptionalText ToLabel;  // label of the step to continue at; none: the first step of that part
+    SwitchType Switch = SwitchType::DEFAULT;
+    int ToSheet = 0;       // number of a sheet; 0: the current one
+    OptionalText ToLabel;  // label of a step; none: the sheet's first one
 
     // Copies the targets that are set in the other jump.
     void Merge(const ActJump& jump);
@@ -32,8 +31,8 @@ public:
 class ActEffect : public UnitOf<Kind::ActEffect, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "effect";
-    CameraEffectType Camera = CameraEffectType::NONE;  // transition, flash or filter
-    DeviceEffectType Device = DeviceEffectType::NONE;  // vibration
+    CameraEffectType Camera = CameraEffectType::NONE;
+    DeviceEffectType Device = DeviceEffectType::NONE;
 };
 
 // Puts an article behind the characters or in front of them. It is only read and written: the stage ignores
@@ -41,15 +40,15 @@ public:
 class ActFar : public UnitOf<Kind::ActFar, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "far";
-    TinyFarType Far = TinyFarType::BACK;  // depth on the stage
+    TinyFarType Far = TinyFarType::BACK;
 };
 
 // The channel that plays a sound, and how the sound fades.
 class ActSound : public UnitOf<Kind::ActSound, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "sound";
-    SoundSourceType Source = SoundSourceType::BGM;   // the channel
-    SoundEffectType Effect = SoundEffectType::NONE;  // how the sound fades
+    SoundSourceType Source = SoundSourceType::BGM;
+    SoundEffectType Effect = SoundEffectType::NONE;
 };
 
 // Lets many small copies of a picture fall or rise over the stage.
@@ -57,10 +56,10 @@ class ActParticles : public UnitOf<Kind::ActParticles, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "particles";
     ParticleType Type = ParticleType::NONE;
-    float Volume = 0;                     // new particles per second
-    float Speed = 0;                      // how fast they fall, as a factor for gravity; negative: they rise
-    float Size = 0;                       // how large they are, as a factor for the size of their type
-    TinyFarType Far = TinyFarType::BACK;  // depth: behind the characters or in front of them
+    float Volume = 0;  // new particles per second
+    float Speed = 0;   // how fast they fall, as a factor for gravity; negative: they rise
+    float Size = 0;    // factor for the size of their type
+    TinyFarType Far = TinyFarType::BACK;
 };
 
 // Colours some characters of a text. Positions are counted in UTF-16 units.
@@ -68,8 +67,8 @@ class ActTextColor : public UnitOf<Kind::ActTextColor, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "text_color";
     OptionalText ColorCode;  // "#ff8000"
-    int From = 0;            // index of the first character
-    int To = 0;              // index of the character after the last one
+    int From = 0;
+    int To = 0;  // index of the character after the last one
 
     // Red, green, blue and alpha from 0 to 1. Opaque black if the code is invalid.
     glm::vec4 GetColor() const;
@@ -89,14 +88,14 @@ public:
     BalloonOrientationType Orientation = BalloonOrientationType::NONE;
 };
 
-// Delays the instructions (acts) that follow it.
+// Delays the acts that follow it.
 class ActSleep : public UnitOf<Kind::ActSleep, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "sleep";
     float Span = 0;  // seconds
 };
 
-// An order to the code that plays the story. NEXT: continues without a tap.
+// An order to the code that plays the story.
 class ActPlayerOrder : public UnitOf<Kind::ActPlayerOrder, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "player_order";

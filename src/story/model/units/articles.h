@@ -9,7 +9,7 @@ namespace ScriptEngine {
 
 class Article : public Unit {
 public:
-    static constexpr KindRange KINDS{Kind::ArticleCamera, Kind::ArticlePlayer};  // all articles
+    static constexpr KindRange KINDS{Kind::ArticleCamera, Kind::ArticlePlayer};
 
 protected:
     using Unit::Unit;
@@ -34,8 +34,8 @@ public:
     static constexpr std::string_view CLASS_NAME = "piece";
 };
 
-// A text, usually said by a character. Its children (acts) colour and animate it, and set the direction of
-// its speech balloon.
+// A text, usually said by a character. Its acts colour and animate it, and set the direction of its speech
+// balloon.
 class ArticleText : public UnitOf<Kind::ArticleText, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "text";
@@ -45,7 +45,7 @@ public:
     std::shared_ptr<ArticleText> CloneShallow() const;  // without its children
 };
 
-// One answer of a question (ArticleSelector).
+// One answer of a question.
 class ArticleChoice : public UnitOf<Kind::ArticleChoice, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "choice";
@@ -53,9 +53,9 @@ public:
     OptionalText Image;     // the answer's picture, for questions with pictures instead of texts
     OptionalText Particle;  // a small picture that falls over the screen after the choice
     int Point = 0;          // not used, only kept for saving
-    int ToSheet = 0;        // number of the part of the script (sheet) to continue in; 0: the current part
-    OptionalText ToLabel;   // label of the step to continue at; none: the first step of that part
-    int ToNextSheet = 0;    // number of the part to read after that one; 0: the next in order
+    int ToSheet = 0;        // number of the sheet to continue in; 0: the current one
+    OptionalText ToLabel;   // label of the step to continue at; none: the sheet's first one
+    int ToNextSheet = 0;    // number of the sheet to read after that one; 0: the next in order
 };
 
 // A question. Its children are the choices.
@@ -71,7 +71,7 @@ public:
     std::shared_ptr<ArticleChoice> GetChoice(int index) const;
 };
 
-// A picture on the stage. Its children (acts) place and move it.
+// A picture on the stage. Its acts place and move it.
 class ArticleImage : public UnitOf<Kind::ArticleImage, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "image";
@@ -118,19 +118,18 @@ protected:
 class ArticleLive2D : public UnitOf<Kind::ArticleLive2D, ArticleAnimation> {
 public:
     static constexpr std::string_view CLASS_NAME = "live2d";
-    OptionalText Texture;     // name of the model's texture
-    OptionalText FaceMotion;  // name of the face's motion
-    OptionalText BodyMotion;  // name of the body's motion
+    OptionalText Texture;
+    OptionalText FaceMotion;
+    OptionalText BodyMotion;
 };
 
-// Effects on the whole stage or the device. The children (acts) are transitions, flashes, filters and
-// vibrations.
+// Effects on the whole stage or the device. Its acts are transitions, flashes, filters and vibrations.
 class ArticleCamera : public UnitOf<Kind::ArticleCamera, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "camera";
 };
 
-// Lets the story continue without a tap, for example after a pause. The children (acts) say when.
+// Lets the story continue without a tap, for example after a pause. Its acts say when.
 class ArticlePlayer : public UnitOf<Kind::ArticlePlayer, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "player";
@@ -140,8 +139,8 @@ public:
 class ArticleAlarm : public UnitOf<Kind::ArticleAlarm, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "alarm";
-    OptionalText Service;  // name of the service that gets the message
-    OptionalText Uri;      // the service's address
+    OptionalText Service;
+    OptionalText Uri;
 };
 
 }  // namespace ScriptEngine

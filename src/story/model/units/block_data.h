@@ -5,7 +5,6 @@
 
 namespace ScriptEngine {
 
-// The state of the story that the player plays.
 enum class PlayStatus { None, Playing, Finished, Error };
 
 // Called with the index of the reader's choice among all children of the ArticleSelector.
@@ -14,15 +13,15 @@ using SelectChoiceHandler = std::function<void(int)>;
 // One reading step: its text, question and music.
 struct Line {
     std::shared_ptr<ArticleText> articleText;
-    std::shared_ptr<ArticleSelector> articleSelector;  // the question, if this step has one
-    std::shared_ptr<ArticleSound> articleBgm;          // the music
+    std::shared_ptr<ArticleSelector> articleSelector;  // null if this step asks nothing
+    std::shared_ptr<ArticleSound> articleBgm;
 
     explicit Line(const CurrentUnits& current);
 };
 
 // The pictures on the stage at one step.
 struct Image {
-    std::vector<std::string> imageName;  // names of the pictures, from back to front
+    std::vector<std::string> imageName;  // from back to front
 
     explicit Image(const CurrentUnits& current);
 };
@@ -36,8 +35,8 @@ struct NovelBlockData {
 
 // The steps of a chat or a comic: texts with pictures.
 struct ChatBlockData {
-    SelectChoiceHandler CallBack_SelectChoice;  // answers the question at the end of the block
-    PlayStatus playStatus = PlayStatus::None;   // Finished if the story ends here, else Playing
+    SelectChoiceHandler CallBack_SelectChoice;
+    PlayStatus playStatus = PlayStatus::None;
     std::vector<Line> Lines;
     std::vector<Image> Images;  // one for each line
 };

@@ -12,15 +12,15 @@ struct CurrentUnits {
 
     std::shared_ptr<ArticleText> CurrentText;
     std::array<std::shared_ptr<ArticleImage>, LAYER_COUNT> CurrentImages;
-    std::shared_ptr<ArticleImage> ParticlesImage;  // the picture of rain, smoke or other particles
+    std::shared_ptr<ArticleImage> ParticlesImage;
     std::array<std::shared_ptr<ArticleAnimation>, LAYER_COUNT> CurrentAnimations;
-    std::array<std::shared_ptr<ArticlePrefab>, LAYER_COUNT> CurrentPrefabs;  // the app's layouts
-    std::array<std::shared_ptr<ArticleSound>, SOUND_CHANNEL_COUNT> Sounds;   // music, effect and voice
-    std::shared_ptr<ArticleCamera> CurrentCamera;                            // effects on the whole stage
+    std::array<std::shared_ptr<ArticlePrefab>, LAYER_COUNT> CurrentPrefabs;
+    std::array<std::shared_ptr<ArticleSound>, SOUND_CHANNEL_COUNT> Sounds;
+    std::shared_ptr<ArticleCamera> CurrentCamera;
     std::shared_ptr<ArticleMovie> CurrentMovie;
-    std::shared_ptr<ArticleAlarm> CurrentAlarm;        // a message from the story to the app
-    std::shared_ptr<ArticlePlayer> CurrentPlayer;      // lets the story continue without a tap
-    std::shared_ptr<ArticleSelector> CurrentSelector;  // the question
+    std::shared_ptr<ArticleAlarm> CurrentAlarm;
+    std::shared_ptr<ArticlePlayer> CurrentPlayer;
+    std::shared_ptr<ArticleSelector> CurrentSelector;
 };
 
 }  // namespace ScriptEngine

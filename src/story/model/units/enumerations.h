@@ -32,8 +32,7 @@ BOOST_DEFINE_ENUM_CLASS(AnchorType, MORE_RIGHT, RIGHT, LEFT, MORE_LEFT, CENTER, 
                         MORE_BOTTOM)
 // The direction in which a picture shakes. DEFAULT: it doesn't move.
 BOOST_DEFINE_ENUM_CLASS(DirectionType, DEFAULT, HORIZONTAL, VERTICAL)
-// Where an ActJump leads. DEFAULT: to its ToSheet and ToLabel. END: to the part of the script (sheet) after
-// the current one.
+// Where an ActJump leads. DEFAULT: to its ToSheet and ToLabel. END: to the sheet after the current one.
 BOOST_DEFINE_ENUM_CLASS(SwitchType, DEFAULT, END)
 // Effects on the whole stage. Transitions with IN show the stage, transitions with OUT cover it. WINK:
 // eyelids open or close.
@@ -44,11 +43,9 @@ BOOST_DEFINE_ENUM_CLASS(DeviceEffectType, NONE, VIBRATION)
 BOOST_DEFINE_ENUM_CLASS(SoundSourceType, BGM, SE, VOICE)
 // FADE_CROSS: the sound fades in while the other sounds of its channel fade out.
 BOOST_DEFINE_ENUM_CLASS(SoundEffectType, NONE, FADE_IN, FADE_OUT, FADE_CROSS)
-// Small pictures that fall or rise over the stage.
 BOOST_DEFINE_ENUM_CLASS(ParticleType, NONE, DROP, SMOKE, RAIN, FIRE, SPARK, FOG)
-// How a text is emphasized: BIG by large letters, VIBRATION by shaking the text box.
 BOOST_DEFINE_ENUM_CLASS(TextEffectType, NONE, BIG, VIBRATION)
-// The direction of a text's speech balloon. SELF: the reader speaks.
+// SELF: the reader speaks.
 BOOST_DEFINE_ENUM_CLASS(BalloonOrientationType, NONE, LEFT, CENTER, RIGHT, SELF)
 // NEXT: the story continues without a tap.
 BOOST_DEFINE_ENUM_CLASS(PlayerOrderType, NONE, NEXT)

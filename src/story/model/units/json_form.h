@@ -7,14 +7,12 @@
 
 namespace ScriptEngine {
 
-// How a field is written to JSON.
 enum class WriteMode {
     ALWAYS,
     WHEN_SET,  // left out if it is none, false or 0
     AS_TEXT,   // a number, written as text
 };
 
-// A member of a unit's class, with its key in JSON.
 template <class Owner, class Value>
 struct Field {
     std::string_view key;
@@ -166,7 +164,6 @@ enum class ChildrenInJson {
     NEEDED,  // reading fails if "units" is missing, but a Sheet without it is skipped
 };
 
-// Whether units of the class T store their children.
 template <class T>
 inline constexpr ChildrenInJson CHILDREN_IN_JSON =
     std::derived_from<T, Article> ? ChildrenInJson::WHEN_PRESENT : ChildrenInJson::NONE;

@@ -5,35 +5,35 @@ namespace ScriptEngine {
 
 // The classes of units. Each is next to the classes derived from it.
 enum class Kind : std::uint8_t {
-    Sheet,            // a part of the story
-    ArticleCamera,    // effects on the whole stage
-    ArticleChoice,    // an answer of a question
-    ArticleSelector,  // a question
+    Sheet,
+    ArticleCamera,
+    ArticleChoice,
+    ArticleSelector,
     ArticleText,
     ArticleImage,
     ArticleSound,
     ArticleMovie,
-    ArticlePrefab,  // one of the app's layouts
+    ArticlePrefab,
     ArticleAnimation,
-    ArticleLive2D,  // an animated model
-    ArticleBlock,   // a group of steps
-    ArticlePiece,   // a step of the story
-    ArticleAlarm,   // a message to the app
-    ArticlePlayer,  // continues the story without a tap
-    ActJump,        // goes to another step
-    ActEffect,      // transition, flash, filter or vibration
-    ActFar,         // puts an article behind the characters or in front of them
-    ActSound,       // channel and fade of a sound
+    ArticleLive2D,
+    ArticleBlock,
+    ArticlePiece,
+    ArticleAlarm,
+    ArticlePlayer,
+    ActJump,
+    ActEffect,
+    ActFar,
+    ActSound,
     ActParticles,
     ActTextColor,
-    ActTextMotion,   // large letters, or a text box that shakes
-    ActTextBalloon,  // direction of a speech balloon
-    ActSleep,        // a pause
-    ActPlayerOrder,  // continues the story without a tap
-    ActFix,          // places a picture
+    ActTextMotion,
+    ActTextBalloon,
+    ActSleep,
+    ActPlayerOrder,
+    ActFix,
     ActMove,
     ActShake,
-    ActSwap,  // alternates between two pictures
+    ActSwap,
     ActMoveBezier,
     ActMoveSequence,
     ActColorSequence,
@@ -54,7 +54,7 @@ struct KindRange {
 template <Kind KIND, class Base, Kind LAST = KIND>
 class UnitOf : public Base {
 public:
-    static constexpr KindRange KINDS{KIND, LAST};  // this class and all derived from it
+    static constexpr KindRange KINDS{KIND, LAST};
 
 protected:
     UnitOf() : Base(KIND) {}

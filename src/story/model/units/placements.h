@@ -1,5 +1,5 @@
-// Instructions (acts) that place a picture on the stage, and move, scale, turn, colour, shake or swap it.
-// CLASS_NAME is the value of "act" in JSON.
+// Acts that place a picture on the stage, and move, scale, turn, colour, shake or swap it. CLASS_NAME is the
+// value of "act" in JSON.
 #pragma once
 
 #include "story/model/units/acts.h"
@@ -11,8 +11,8 @@ namespace ScriptEngine {
 class ActFix : public UnitOf<Kind::ActFix, Act, Kind::ActRotationSequence> {
 public:
     static constexpr std::string_view CLASS_NAME = "fix";
-    FarType Far = FarType::BASE_C;           // the layer
-    AnchorType Origin = AnchorType::CENTER;  // the picture's position
+    FarType Far = FarType::BASE_C;
+    AnchorType Origin = AnchorType::CENTER;
     // The picture's size as a share of the stage's. If one of them is 0, the picture keeps its aspect ratio.
     // If both are 0, the picture keeps its own size.
     float WidthScale = 0;
@@ -49,9 +49,9 @@ public:
 class ActSwap : public UnitOf<Kind::ActSwap, ActFix> {
 public:
     static constexpr std::string_view CLASS_NAME = "swap";
-    OptionalText SubName;  // name of the second picture
-    int MainFrame = 0;     // frames for which the first picture is shown
-    int SubFrame = 0;      // frames for which the second picture is shown
+    OptionalText SubName;
+    int MainFrame = 0;
+    int SubFrame = 0;
 
     ActSwap() = default;
     ActSwap(const ActFix& fix, OptionalText subName, int mainFrame, int subFrame);
@@ -64,10 +64,9 @@ public:
 // another way.
 class ActSequence : public ActFix {
 public:
-    // All sequences.
     static constexpr KindRange KINDS{Kind::ActMoveBezier, Kind::ActRotationSequence};
-    float Span = 0;             // seconds
-    std::vector<Point> Passes;  // the key frames, not a number of repetitions
+    float Span = 0;
+    std::vector<Point> Passes;
 
     void Add(const Point& point) { Passes.push_back(point); }
     // The average over all key frames, counting only the largest of x, y and z in each.

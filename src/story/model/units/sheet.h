@@ -11,7 +11,7 @@ public:
     int Number = 0;
     int NextNumber = 0;  // only kept for saving; the player continues with the next higher number
 
-    // Reads a part of a story from JSON. Null if it has no number or no units.
+    // Returns null if the sheet has no number or no units.
     static Result<std::shared_ptr<Sheet>> Parse(const boost::json::object& map);
 };
 

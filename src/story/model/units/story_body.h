@@ -15,9 +15,9 @@ public:
     OptionalText Title;
     OrderedMap<std::string, Resource> Resources;     // by name
     OrderedMap<int, Speaker> Speakers;               // by number; texts refer to speaker 2 as "[2]"
-    OrderedMap<int, std::shared_ptr<Sheet>> Sheets;  // the parts of the script, by number
+    OrderedMap<int, std::shared_ptr<Sheet>> Sheets;  // by number
 
-    // Adds a part of the script (sheet) and numbers it. The first part gets the number 1.
+    // Also numbers the sheet. The first one gets the number 1.
     void AddSheet(const std::shared_ptr<Sheet>& sheet);
 
     // Gives every step without a label one, and indexes the steps for GetPiece. Ignores steps that aren't
@@ -30,7 +30,7 @@ public:
     void GarbageCollectResources();
 
     boost::json::object ToHash() const;  // the script as JSON, without the resources
-    static Result<std::shared_ptr<StoryBody>> Parse(const boost::json::object& map);  // reads a script
+    static Result<std::shared_ptr<StoryBody>> Parse(const boost::json::object& map);
 
 private:
     std::unordered_map<std::string, std::shared_ptr<ArticlePiece>> pieces_;  // by label

@@ -8,8 +8,8 @@ namespace ScriptEngine {
 
 using OptionalText = std::optional<std::string>;
 
-// A node of a story's tree. Create units with std::make_shared: the player, the stage and the scrolling views
-// may keep them after their tree has been deleted.
+// Create units with std::make_shared: the player, the stage and the scrolling views may keep them after their
+// tree has been deleted.
 class Unit : public std::enable_shared_from_this<Unit> {
 public:
     OptionalText Group;  // name shared by units that may continue each other's movement
@@ -35,14 +35,12 @@ public:
     }
     Kind GetKind() const { return kind_; }
 
-    // Add a child at the end or at this index.
     void UnitsAdd(std::shared_ptr<Unit> unit) { UnitsInsert(Units.size(), std::move(unit)); }
     void UnitsInsert(std::size_t index, std::shared_ptr<Unit> unit);
-    void RemoveSelf();  // removes the unit from its parent
+    void RemoveSelf();
 
     std::shared_ptr<Unit> GetParent() const { return parent_.lock(); }
-    // The neighbours in reading order. The player links the steps of each part of the story (sheet) with
-    // SetNext.
+    // The neighbours in reading order. The player links the steps of each sheet with SetNext.
     std::shared_ptr<Unit> GetNext() const { return next_.lock(); }
     std::shared_ptr<Unit> GetPrevious() const { return previous_.lock(); }
     void SetNext(const std::shared_ptr<Unit>& unit);  // also makes this unit the previous one of `unit`
@@ -72,7 +70,6 @@ protected:
     explicit Unit(Kind kind) : kind_(kind) {}
 
 private:
-    // Appends every T in the tree below this unit.
     template <class T>
     void Collect(std::vector<std::shared_ptr<T>>& found) const;
 

@@ -28,7 +28,6 @@ auto VisitUnit(const Unit& unit, const Function& function, std::index_sequence<I
     return CALLS[static_cast<std::size_t>(unit.GetKind())](unit, function);
 }
 
-// Calls the function with the unit cast to its actual class, and returns its result.
 template <class Function>
 auto VisitUnit(const Unit& unit, const Function& function) {
     return VisitUnit(unit, function, std::make_index_sequence<std::tuple_size_v<UnitClasses>>());

@@ -6,7 +6,6 @@
 
 namespace ScriptEngine {
 
-// Converts stories from and to scripts in XML.
 class Adapter {
 public:
     explicit Adapter(StorySettings settings = {}) : settings_(std::move(settings)) {}

@@ -8,8 +8,8 @@
 
 namespace ScriptEngine {
 
-// Returns the block that a TEXT element describes. `selector` is the scenario's question, or null. It is
-// added to the block if its BeginLabel is the block's label.
+// `selector` is the scenario's question, or null. It is added to the block if its BeginLabel is the block's
+// label.
 Result<std::shared_ptr<ArticleBlock>> GenerateBlock(pugi::xml_node node, std::string label,
                                                     const SpeakerIndex& speakers,
                                                     const StorySettings& settings,

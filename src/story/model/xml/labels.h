@@ -5,7 +5,6 @@
 
 namespace ScriptEngine {
 
-// The label of this text in this scenario.
 inline std::string PrintLabel(int scenario, int text) { return fmt::format("s{}.t{}", scenario, text); }
 
 // The numbers in a label from PrintLabel. ParseLabel returns none for any other label.

@@ -13,7 +13,6 @@ inline pugi::xml_node AppendChildNode(pugi::xml_node parent, const char* name, s
     return node;
 }
 
-// Adds an element, unless the text is none.
 inline void AppendText(pugi::xml_node parent, const char* name, const OptionalText& text) {
     if (text) AppendChildNode(parent, name, *text);
 }
@@ -25,7 +24,6 @@ void AppendNumber(pugi::xml_node parent, const char* name, Number number, Number
     if (number != missing) AppendChildNode(parent, name, fmt::format("{}", number));
 }
 
-// The whole document as XML.
 inline std::string TextOf(const pugi::xml_document& document) {
     std::ostringstream text;
     document.save(text, " ");

@@ -15,7 +15,6 @@ using NamedSequences = std::vector<NamedSequence>;
 // A quick fade-in. It continues if the next step shows the same picture, instead of restarting.
 inline constexpr std::string_view VISIBLE_SOON = "VISIBLE_SOON";
 
-// The animations for how a picture appears, changes its size, and moves.
 const NamedSequences& VisibilitySequences();
 const NamedSequences& ScaleSequences();
 const NamedSequences& MoveSequences();

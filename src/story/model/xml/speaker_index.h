@@ -9,10 +9,9 @@ namespace ScriptEngine {
 
 class SpeakerIndex {
 public:
-    // A speaker of the story.
     struct Entry {
         OptionalText name;
-        std::unordered_set<std::string> pictureNames;  // file names of the pictures that show the speaker
+        std::unordered_set<std::string> pictureNames;
     };
 
     explicit SpeakerIndex(const StoryBody& story) {
@@ -29,7 +28,7 @@ public:
     }
 
 private:
-    std::unordered_map<std::string, Entry> entries_;  // by placeholder
+    std::unordered_map<std::string, Entry> entries_;
 };
 
 }  // namespace ScriptEngine

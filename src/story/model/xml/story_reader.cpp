@@ -51,7 +51,7 @@ public:
         for (const auto scenario : scenarios_) numbers_.push_back(ParseInt(scenario, "SCENARIO_ID"));
     }
 
-    // Converts the SCENARIO element at `index` to a part of the story (sheet).
+    // Converts the SCENARIO element at `index` to a sheet.
     Result<std::shared_ptr<Sheet>> Read(std::size_t index) const {
         const pugi::xml_node scenario = scenarios_[index];
         auto sheet = std::make_shared<Sheet>();
@@ -94,12 +94,11 @@ private:
         return selector;
     }
 
-    // Returns the label to which a choice leads. The choice refers to a part of the story (sheet) by its
-    // position, but the label contains the scenario's number in the script.
+    // Returns the label to which a choice leads. The choice refers to a sheet by its position, but the label
+    // contains the scenario's number in the script.
     OptionalText TargetLabel(std::size_t index, int toSheet, int text) const {
         const bool stays = toSheet <= 0 || static_cast<std::size_t>(toSheet) == index + 1;
-        // Without a text number, the story continues after the question, or at the start of the other part
-        // (sheet).
+        // Without a text number, the story continues after the question, or at the start of the other sheet.
         if (text == 0) return stays ? OptionalText("start") : std::nullopt;
         const std::size_t target = stays ? index : static_cast<std::size_t>(toSheet) - 1;
         return PrintLabel(target < numbers_.size() ? numbers_[target] : toSheet, text);

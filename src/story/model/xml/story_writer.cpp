@@ -62,8 +62,8 @@ void AppendStorySelector(const ArticleSelector& selector, pugi::xml_node scenari
     }
 }
 
-// The number of the scenario in the script. The texts' labels contain it, and it may differ from the number
-// of the sheet (the part of the story).
+// The number of the scenario in the script. The texts' labels contain it, and it may differ from the sheet's
+// number.
 int ScenarioNumber(const Sheet& sheet) {
     for (const auto& unit : sheet.Units) {
         const auto* block = unit->As<ArticleBlock>();

@@ -8,28 +8,25 @@ namespace ScriptEngine {
 // The XML elements that describe one layer of the stage. The background has other elements for its motions.
 struct LayerWords {
     FarType layer;
-    AnchorType origin;             // where the layer's pictures are placed
-    const char* picture;           // element for the picture's name
-    const char* motion;            // element that says how the picture moves
-    const char* scale;             // element that says how the picture's size changes
-    const char* visibility;        // element that says how the picture appears
-    const char* delay;             // element for the seconds until the animations start
-    const char* duration;          // element for the seconds that the animations take
+    AnchorType origin;
+    const char* picture;
+    const char* motion;
+    const char* scale;
+    const char* visibility;  // element that says how the picture appears
+    const char* delay;
+    const char* duration;
     std::string_view changeClass;  // the layer's name in the element TEXT_CHANGE_CLASS
 };
-// Initializes a LayerWords. The names of most elements begin with the name of the picture's element.
 #define LAYER_WORDS(LAYER, ORIGIN, PICTURE, CHANGE)                                       \
     {                                                                                     \
         FarType::LAYER, AnchorType::ORIGIN, PICTURE, PICTURE "_MOTION", PICTURE "_SCALE", \
             PICTURE "_VISIBILITY", PICTURE "_WARMUP", PICTURE "_TIME", CHANGE             \
     }
-// The elements of each layer, made by the macro LAYER_WORDS. BACK and FRONT are the objects behind the
-// characters and in front of them.
+// BACK and FRONT are the objects behind the characters and in front of them.
 inline constexpr LayerWords BACKGROUND_WORDS LAYER_WORDS(BACKGROUND, CENTER, "TEXT_BACKIMG", "BG_IMG");
 inline constexpr LayerWords BACK_WORDS LAYER_WORDS(BACK, CENTER, "TEXT_ACCESSORY_1", "ACCESSORY1");
 inline constexpr LayerWords FRONT_WORDS LAYER_WORDS(FRONT, CENTER, "TEXT_ACCESSORY_2", "ACCESSORY2");
 inline constexpr LayerWords FRONT_NEAR_WORDS LAYER_WORDS(FRONT_NEAR, CENTER, "TEXT_ACCESSORY_3", "");
-// The elements of the characters on the left and on the right, also made by LAYER_WORDS.
 inline constexpr LayerWords LEFT_WORDS LAYER_WORDS(BASE_L, LEFT, "TEXT_CHARIMGL", "CHARA_LEFT");
 inline constexpr LayerWords RIGHT_WORDS LAYER_WORDS(BASE_R, RIGHT, "TEXT_CHARIMGR", "CHARA_RIGHT");
 #undef LAYER_WORDS
@@ -37,9 +34,9 @@ inline constexpr LayerWords RIGHT_WORDS LAYER_WORDS(BASE_R, RIGHT, "TEXT_CHARIMG
 // A word for the direction of a scrolling background. An unknown word means no scrolling, like "C-C".
 struct ScrollWord {
     std::string_view word;
-    AnchorType origin;       // the picture's position at the start
-    AnchorType destination;  // the picture's position at the end
-    float widthScale;        // the picture's size as a share of the stage's; see ActFix
+    AnchorType origin;
+    AnchorType destination;
+    float widthScale;  // the picture's size as a share of the stage's; see ActFix
     float heightScale;
 };
 inline constexpr std::array SCROLL_WORDS{
@@ -53,8 +50,9 @@ inline constexpr std::array SCROLL_WORDS{
 // A word for the speed at which a layer alternates between two pictures, for example to blink.
 struct PictureChangeSpeed {
     std::string_view word;
-    int mainFrame;  // frames for which the first picture is shown
-    int subFrame;   // frames for which the second picture is shown
+    // Frames for which the first and the second picture are shown.
+    int mainFrame;
+    int subFrame;
 };
 inline constexpr std::array PICTURE_CHANGE_SPEEDS{
     PictureChangeSpeed{"FAST", 5, 5},           PictureChangeSpeed{"MIDDLE", 15, 15},
@@ -67,10 +65,10 @@ inline constexpr std::array PICTURE_CHANGE_SPEEDS{
 // The elements for one type of particles.
 struct ParticleWords {
     ParticleType type;
-    const char* picture;  // element for the picture's name
-    const char* layer;    // element that says whether they are behind the characters
-    const char* volume;   // element that says how many particles there are
-    const char* speed;    // element that says how fast they fall or rise
+    const char* picture;
+    const char* layer;  // element that says whether they are behind the characters
+    const char* volume;
+    const char* speed;
 };
 inline constexpr std::array PARTICLE_WORDS{
     ParticleWords{ParticleType::DROP, "TEXT_DOWN_IMG", "TEXT_DOWN_LAYER", "TEXT_DOWN_VOLUME",
@@ -84,13 +82,12 @@ inline constexpr std::array PARTICLE_WORDS{
 
 // The elements for an animated model on one side of the stage.
 struct ModelWords {
-    AnchorType origin;       // the side of the stage
-    const char* model;       // element for the model's name
-    const char* bodyMotion;  // element for the body's motion
-    const char* faceMotion;  // element for the face's motion
-    const char* layer;       // element that says whether the model is behind the characters
+    AnchorType origin;  // the side of the stage
+    const char* model;
+    const char* bodyMotion;
+    const char* faceMotion;
+    const char* layer;
 };
-// For the animated models on the left and on the right of the stage.
 inline constexpr std::array MODEL_WORDS{
     ModelWords{AnchorType::LEFT, "TEXT_EFFECT_17", "TEXT_EFFECT_18", "TEXT_EFFECT_19", "TEXT_EFFECT_20"},
     ModelWords{AnchorType::RIGHT, "TEXT_EFFECT_21", "TEXT_EFFECT_22", "TEXT_EFFECT_23", "TEXT_EFFECT_24"},
@@ -130,7 +127,7 @@ inline constexpr std::array FILTER_WORDS{
 // The element for the sound of one channel. TEXT_VOICE contains the music, in spite of its name.
 struct SoundWord {
     const char* element;
-    SoundSourceType source;  // the channel
+    SoundSourceType source;
 };
 inline constexpr std::array SOUND_WORDS{
     SoundWord{"TEXT_VOICE", SoundSourceType::BGM},
@@ -140,19 +137,18 @@ inline constexpr std::array SOUND_WORDS{
 
 // The elements for one choice of a question.
 struct ChoiceWords {
-    const char* text;       // element for the answer's text
-    const char* image;      // element for the answer's picture
-    const char* particle;   // element for the small picture that falls after the choice
-    const char* point;      // element for points, which aren't used
-    const char* sheet;      // element for the part of the script (sheet) to continue in
-    const char* nextSheet;  // element for the part to read after that one
+    const char* text;
+    const char* image;
+    const char* particle;
+    const char* point;
+    const char* sheet;
+    const char* nextSheet;  // element for the sheet to read after `sheet`
     const char* number;     // element for the text to continue at
 };
 #define CHOICE_WORDS(TEXT)                                                                              \
     ChoiceWords {                                                                                       \
         TEXT, TEXT "_IMG", TEXT "_PARTICLE_IMG", TEXT "_POINT", TEXT "_ID", TEXT "_NEXT_ID", TEXT "_NO" \
     }
-// The choices that a question can have, A to H.
 inline constexpr std::array CHOICES{
     CHOICE_WORDS("SELECT_A"), CHOICE_WORDS("SELECT_B"), CHOICE_WORDS("SELECT_C"), CHOICE_WORDS("SELECT_D"),
     CHOICE_WORDS("SELECT_E"), CHOICE_WORDS("SELECT_F"), CHOICE_WORDS("SELECT_G"), CHOICE_WORDS("SELECT_H")};

@@ -12,7 +12,6 @@ protected:
     // The story has the pictures "bookshop", "ren", "ren-laugh" and "mio".
     explicit StageRun(PixelSize size = {800, 450});
 
-    // Shows a step of the story with these pictures, by layer.
     void Show(const std::map<FarType, std::shared_ptr<ArticleImage>>& images) const;
 
     Stage& GetStage() const { return *stage_; }

@@ -7,7 +7,6 @@
 
 namespace ScriptEngine {
 
-// Creates a unit with these children.
 template <class T>
 std::shared_ptr<T> Make(std::initializer_list<std::shared_ptr<Unit>> units = {}) {
     const auto unit = std::make_shared<T>();

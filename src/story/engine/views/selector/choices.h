@@ -7,7 +7,7 @@
 
 namespace ScriptEngine {
 
-inline constexpr float CHOICE_FADE = 0.2f;  // seconds for a choice to fade in
+inline constexpr float CHOICE_FADE = 0.2f;  // seconds
 
 // The number in the name of the button that is being tapped: 2 for "choice_2".
 std::optional<std::size_t> PressedChoiceIndex();

@@ -41,7 +41,7 @@ public:
     bool IsShown() const;
 
 private:
-    SelectChoiceHandler onSelectChoice_;  // answers the question in the story
+    SelectChoiceHandler onSelectChoice_;
 };
 
 }  // namespace ScriptEngine

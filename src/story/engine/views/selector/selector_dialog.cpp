@@ -14,7 +14,7 @@ namespace {
 constexpr float NEXT_CHOICE = 0.1f;  // seconds between two choices that slide in
 // Seconds from the last choice until choices can be tapped. Each choice adds NEXT_CHOICE.
 constexpr float LAST_CHOICE = 0.5f;
-constexpr float PAY_ANIMATION = 0.5f;  // seconds that the animation for paying takes
+constexpr float PAY_ANIMATION = 0.5f;  // seconds
 constexpr float BLINKS = 4;
 constexpr float HALO = 2;  // width of the outline that keeps the chosen text readable while its button blinks
 constexpr float MARGIN = 12;    // layout units above and below the choices
@@ -24,7 +24,6 @@ constexpr ParticleTemplate FALLING{
     .Size = 24, .Speed = 170, .Gravity = 120, .MaxSideSpeed = 30, .Life = 2.5f, .Alpha = 1};
 constexpr float FALLING_VOLUME = 24;  // pictures per second
 
-// Moves an object while it fades in.
 void SlideIn(Object& object, const Vec3& from, const Vec3& to) {
     TweenPosition::Begin(
         object, from, to,

@@ -24,13 +24,12 @@ public:
     Object* GetChoice(int index) const;  // the choice's button, or null
 
     void OnPressChoice();
-    void OnPressYes();  // the reader is sure
-    void OnPressNo();   // the reader wants to choose again
+    void OnPressYes();
+    void OnPressNo();
 
-    // Set by the layout.
-    Ref<Template> ChoicePrefab;         // a button with a sprite, and a label named "Label"
-    Ref<Button> ButtonYes, ButtonNo;    // answer whether the reader is sure
-    Ref<Sprite> SpriteConfirm;          // asks whether the reader is sure
+    Ref<Template> ChoicePrefab;  // a button with a sprite, and a label named "Label"
+    Ref<Button> ButtonYes, ButtonNo;
+    Ref<Sprite> SpriteConfirm;
     Ref<Label> LabelChoice;             // repeats the text of the tapped choice
     Ref<ParticleSystem> EmitParticles;  // shows small pictures that fall after a choice; may be null
     Ref<Widget> shade;                  // darkens the stage; may be null
@@ -39,28 +38,28 @@ protected:
     void OnCreate() override;
 
 private:
-    enum class StepStatus { Hidden, Showing, Shown, Confirm, Hiding };  // Confirm: is the reader sure?
+    enum class StepStatus { Hidden, Showing, Shown, Confirm, Hiding };
     struct ChoicePositions {
         float first, step;  // y of the first choice, and the distance to the next one
     };
 
     void AddChoiceButton(std::size_t index);
     void ShowFallingPictures(const std::string& picture);  // "" removes them
-    void ShowConfirm(bool shown);        // shows or hides the question whether the reader is sure
-    void Fade(float share);              // `share`: 0 shows the choices, 1 hides them
-    void Destory();                      // "Destroy": deletes the buttons
-    ChoicePositions FitChoices() const;  // makes the choices smaller if they need too much space
-    Task<> ResetChoicesPosition();       // lets the choices slide in
-    Task<> ShowingConfirm();             // asks whether the reader is sure
-    Task<> Hiding();                     // fades the choices out, and passes on the answer
+    void ShowConfirm(bool shown);
+    void Fade(float share);  // `share`: 0 shows the choices, 1 hides them
+    void Destory();          // "Destroy": deletes the buttons
+    ChoicePositions FitChoices() const;
+    Task<> ResetChoicesPosition();  // lets the choices slide in
+    Task<> ShowingConfirm();
+    Task<> Hiding();  // also passes on the answer
 
     StepStatus step_ = StepStatus::Hidden;
-    std::size_t selectedIndex_ = 0;              // index of the tapped choice in choices_
-    std::shared_ptr<ArticleSelector> selector_;  // the question that is shown
+    std::size_t selectedIndex_ = 0;  // index in choices_, not among the question's children
+    std::shared_ptr<ArticleSelector> selector_;
     std::vector<std::shared_ptr<ArticleChoice>> choices_;
-    std::vector<Ref<Object>> choiceObjects_;  // the buttons, one for each choice
+    std::vector<Ref<Object>> choiceObjects_;
     Color selectorTextColor_ = kBlack;
-    float shadeAlpha_ = 0;  // the opacity of `shade` in the layout
+    float shadeAlpha_ = 0;
 };
 
 }  // namespace ScriptEngine

@@ -19,7 +19,7 @@ void NSelectorImageDialog::OnCreate() {
     Host().SetPosition(Vec3(0));
     scroll_ = Host().First<ScrollView>();
     grid_ = Host().First<Grid>();
-    windowWidth_ = scroll_->Get<Panel>()->ClipSize().x;
+    maxScrollViewWidth_ = scroll_->Get<Panel>()->ClipSize().x;
     Destory();
 }
 
@@ -44,7 +44,7 @@ void NSelectorImageDialog::CentrePictures() {
     const auto pictures = ContentBounds(grid_->Host(), grid_->Host());
     auto* window = scroll_->Get<Panel>();
     if (!pictures) return;
-    window->SetClipSize({std::min(pictures->width, windowWidth_), window->ClipSize().y});
+    window->SetClipSize({std::min(pictures->width, maxScrollViewWidth_), window->ClipSize().y});
     scroll_->ScrollToShare(0.5f);
 }
 

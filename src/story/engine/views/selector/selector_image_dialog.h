@@ -18,9 +18,9 @@ public:
     void Hide();
     bool IsShown() const { return selector_ != nullptr; }
 
-    void OnPressItem();  // a picture was tapped
+    void OnPressItem();
 
-    Ref<Template> ScrollItemPrefab;  // set by the layout: a button with a texture
+    Ref<Template> ScrollItemPrefab;  // a button with a texture
 
 protected:
     void OnCreate() override;
@@ -31,18 +31,18 @@ private:
         Ref<Object> object;
     };
 
-    void MakeItem(const std::shared_ptr<ArticleChoice>& choice);  // adds the picture for a choice
+    void MakeItem(const std::shared_ptr<ArticleChoice>& choice);
     void CentrePictures();
-    void Fade(float share);  // `share` 0 to 1: the chosen picture blinks, the others disappear
+    void Fade(float share);  // `share`: 0 shows all pictures, 1 only the chosen one
     void Destory();          // "Destroy": deletes the pictures
-    Task<> Hiding();         // fades the pictures out, and passes on the answer
+    Task<> Hiding();         // also passes on the answer
 
-    std::shared_ptr<ArticleSelector> selector_;  // the question that is shown
-    std::optional<std::size_t> selectedIndex_;   // index of the tapped picture in items_
-    Ref<Grid> grid_;                             // arranges the pictures in a row
+    std::shared_ptr<ArticleSelector> selector_;
+    std::optional<std::size_t> selectedIndex_;  // index in items_
+    Ref<Grid> grid_;
     Ref<ScrollView> scroll_;
-    std::vector<Item> items_;  // the pictures that are shown
-    float windowWidth_ = 0;    // the width of the scroll view in the layout
+    std::vector<Item> items_;
+    float maxScrollViewWidth_ = 0;
 };
 
 }  // namespace ScriptEngine

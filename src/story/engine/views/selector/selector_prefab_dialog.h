@@ -21,8 +21,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    ResourceManager resource_;  // finds the layouts of questions
-    Ref<Object> prefab_;        // the layout that is shown
+    ResourceManager resource_;
+    Ref<Object> prefab_;
 };
 
 }  // namespace ScriptEngine

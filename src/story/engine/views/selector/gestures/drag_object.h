@@ -16,10 +16,10 @@ public:
     Event<> OnDragging, OnDragEnd;
     Event<> OnBackComplete;  // the object has sprung back after a drag that counts (see _cancelDistance)
 
-    Ref<Object> target;                          // the object that moves; its rest position is 0, 0
-    Vec2 scale{1};                               // how far `target` moves if the touch moves by 1, by axis
-    Curve _returnAnimStyle = Curve::EaseInBack;  // how it springs back
-    float _returnTime = 0.5f;                    // seconds until it has sprung back
+    Ref<Object> target;  // the object that moves; its rest position is 0, 0
+    Vec2 scale{1};       // how far `target` moves if the touch moves by 1, by axis
+    Curve _returnAnimStyle = Curve::EaseInBack;
+    float _returnTime = 0.5f;   // seconds
     float _cancelDistance = 0;  // layout units from the rest position; a drag that ends closer doesn't count
     std::optional<E_DIRECTION> direction_;  // the only side on which it follows touches; none: both
     // If set, the object only follows touches between these two angles, in degrees counterclockwise from the
@@ -40,13 +40,12 @@ private:
     void OnPress(const Touch& touch);
     void OnDrag(const Touch& touch);
     void OnRelease(const Touch& touch);
-    Vec2 PositionInParent(const Touch& touch) const;  // the touch's position relative to the target's parent
-    void StayInPanel() const;                         // moves the object back into the panel
-    // Returns the place of `contentRect` or, if that is null, of `target`, in the panel's coordinates.
-    std::optional<Rect> ContentIn(const Panel& panel) const;
+    Vec2 PositionInParent(const Touch& touch) const;
+    void StayInPanel() const;
+    std::optional<Rect> ContentIn(const Panel& panel) const;  // in the panel's coordinates
 
-    std::optional<int> touchID_;  // the finger that drags the object
-    Vec2 lastPos_{0};             // last position of the touch
+    std::optional<int> touchID_;
+    Vec2 lastPos_{0};
 };
 
 }  // namespace ScriptEngine::Selector

@@ -11,8 +11,8 @@ namespace ScriptEngine::Selector {
 // The base of objects that make a choice when the reader drags, flicks or taps them.
 class Selectorbase : public Component {
 public:
-    int _Number = 0;          // index of the choice that the object makes
-    Ref<Animator> animator_;  // plays the animations of this choice
+    int _Number = 0;  // index of the choice that the object makes
+    Ref<Animator> animator_;
 
 protected:
     void OnCreate() override;
@@ -24,10 +24,9 @@ protected:
     void Choose() const;  // makes the choice; does nothing after the first one, or when time is up
 
 private:
-    bool isDecided_ = false;  // a choice was made, or time is up
+    bool isDecided_ = false;
 };
 
-// Makes its choice when the reader drags its object.
 class DraggableSelector : public Selectorbase {
 public:
     Ref<DragObject> _DragObject;
@@ -37,15 +36,13 @@ protected:
     Gesture GetGesture() const override { return Gesture::Drag; }
 };
 
-// Makes its choice when the reader flicks its object.
 class FlickableSelector final : public DraggableSelector {
     Gesture GetGesture() const override { return Gesture::Flick; }
 };
 
-// Makes its choice when the reader taps it.
 class TappableSelector final : public Selectorbase {
 public:
-    void OnSelect() { Choose(); }  // the reader has tapped it
+    void OnSelect() { Choose(); }
 
 private:
     Gesture GetGesture() const override { return Gesture::Tap; }
@@ -58,7 +55,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    bool isNotify_ = false;  // the event OnTimeUp was sent
+    bool isNotify_ = false;
 };
 
 // The base of components that end the question. The layout of a question needs one of them.
@@ -78,7 +75,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    int selectedNumber_ = 0;  // index of the reader's choice
+    int selectedNumber_ = 0;
 };
 
 // Plays one of the app's own sounds whenever its object is shown.
