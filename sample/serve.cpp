@@ -23,7 +23,6 @@ int Fail(std::string_view why) {
     return 1;
 }
 
-// Reads the program's arguments into `options`. Returns an error message if they are wrong.
 std::optional<std::string> Read(std::span<char* const> arguments, Sample::Options& options) {
     for (std::size_t i = 0; i < arguments.size(); i += 2) {
         const std::string_view name = arguments[i];

@@ -8,8 +8,8 @@ namespace Sample {
 struct PricedAnswer : Json::Record {
     int sheetNumber = Needed("sheet");    // the part of the script with the question, from 1
     int answerNumber = Needed("answer");  // number of the answer to that question, from 1
-    int hearts = Needed("hearts");        // price of the answer
-    // label in the script to which the answer leads; it identifies the answer within the chapter
+    int hearts = Needed("hearts");
+    // The label in the script to which the answer leads. It identifies the answer within the chapter.
     std::string label = Needed("label");
 };
 using PricedAnswers = std::vector<PricedAnswer>;

@@ -13,14 +13,13 @@ struct Bundle : Json::Record {
     std::string picture = Needed("picture");  // path on the server
     int discount = Optional("off");           // discount in points for readers who own none of its parts
 
-    // A story or a room item in the bundle.
     struct Part : Json::Record {
         int storyId = Optional("story");     // 0 if the part is a room item
         int roomItemId = Optional("thing");  // 0 if the part is a story
     };
     std::vector<Part> parts = Needed("parts");
 
-    int ItemId() const { return IdRanges::kBundleItemOffset + id; }  // the id under which it is sold
+    int ItemId() const { return IdRanges::kBundleItemOffset + id; }
 };
 
 }  // namespace Sample

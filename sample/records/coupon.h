@@ -20,9 +20,9 @@ struct Coupon : Json::Record {
         int id = Needed("id");
         std::string banner = Needed("banner");
     };
-    std::vector<Event> events = Nullable("events");   // gacha events that accept it
+    std::vector<Event> events = Nullable("events");
     std::vector<int> storyIds = Nullable("stories");  // the stories that accept it; empty: all stories
-    std::string receivedDate = Needed("received");  // date of receipt to show if the server has recorded none
+    std::string receivedDate = Needed("received");    // date of receipt to show if none was recorded
     // When the coupon is valid. The server only checks the end. For tickets, `hoursToExpiry` replaces it.
     std::string start = Optional("start").Or(std::string("0000-00-00 00:00:00"));
     std::string end = Optional("end").Or(std::string("9999-12-31 23:59:59"));

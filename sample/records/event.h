@@ -5,7 +5,6 @@
 
 namespace Sample::Gacha {
 
-// An item that readers get in an event.
 struct Item : Json::Record {
     // type: 1 a story, 2 a picture, otherwise the category of a room item (see Room::CategoryOf).
     int id = Needed("id"), type = Needed("type");
@@ -33,13 +32,12 @@ struct Event : Json::Record {
     int heartsPerPlay = Needed("hearts"), playsAtOnce = Needed("plays");
     // Several plays at once give at least this many rare items, if enough are left.
     int minRareItems = Optional("rare");
-    int reopeningPrice = Optional("release");  // points for opening the event after its end; 0: not possible
+    int reopeningPrice = Optional("release");         // points to open it after its end; 0: not possible
     bool isForMembers = Optional("members", AsFlag);  // only for readers with a plan
-    std::vector<int> titleIds = Nullable("titles");   // the titles that the event is about
+    std::vector<int> titleIds = Nullable("titles");
     std::vector<Item> items = Needed("items");
 };
 
-// All events of the content files.
 struct Content : Json::Record {
     std::vector<Event> events = Needed("list");
 };

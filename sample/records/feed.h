@@ -18,7 +18,7 @@ struct FeedTile : Json::Record {
     int row = Needed("line");
     std::string label = Needed("label"), colour = Needed("colour"), textColour = Needed("text_colour");
     std::string picture = Optional("picture");
-    int action = Needed("action");  // what a tap opens; the numbers differ from those of banners
+    int action = Needed("action");                   // what a tap opens; banners have other numbers
     std::vector<std::string> data = Needed("data");  // details of the action, such as ids
 };
 
@@ -34,8 +34,8 @@ struct FeedBlock : Json::Record {
     std::string listHeading = Optional("header");     // above the list that opens from the block
     std::vector<int> storyIds = Nullable("stories");
     std::vector<FeedBanner> banners = Nullable("banners");
-    std::vector<FeedTile> tiles = Nullable("tiles");  // coloured buttons
-    int position = Optional("sort");                  // place among the blocks of all content files
+    std::vector<FeedTile> tiles = Nullable("tiles");
+    int position = Optional("sort");  // place among the blocks of all content files
 };
 
 }  // namespace Sample

@@ -10,7 +10,6 @@ inline constexpr int kHighestTitleId = 9'999, kHighestStoryId = kIdsPerTitle * (
 // The id of a chapter. `place`: its number in its story, from 1. From the tenth chapter on, ids are longer:
 // otherwise they would be those of the next story's chapters.
 constexpr int ChapterId(int story, int place) {
-    // Replaces kIdsPerStory from the tenth chapter on.
     constexpr int kInLongStory = 1000;
     return story * (place < kIdsPerStory ? kIdsPerStory : kInLongStory) + place;
 }
@@ -26,7 +25,6 @@ inline constexpr int kIconItemOffset = 7'000, kStoryItemOffset = 1'000'000, kCha
                      kRoomStoryItemOffset = 4'700'000, kCandyItemId = 4'900'000,
                      kEndingItemOffset = 5'000'000;
 static_assert(kStoryItemOffset + kHighestStoryId < kChapterItemOffset);
-// The id under which a chapter is sold.
 constexpr int ChapterItemId(int chapter) {
     // Some chapters have such high ids that the usual sum would be in the range of other items.
     constexpr int kLongItems = 1'100'000'000;

@@ -9,13 +9,13 @@ namespace Sample {
 
 struct Offer : Json::Record {
     int storyId = Needed("story");
-    int price = Optional("point");                 // price of the whole story; 0: it isn't sold as a whole
-    int regularPrice = Optional("before");         // price without the current sale; 0: no sale
-    int trialChapters = Optional("trial");         // chapters that can be read before buying the whole story
-    int chapterPrice = Optional("chapter_point");  // price of a chapter; 0: not sold by the chapter
-    int freeChapters = Optional("free");           // free chapters of a story that is sold by the chapter
-    int waitMinutes = Optional("wait_minutes");    // minutes to wait for the next chapter; 0: none
-    int openingHour = Optional("opens_at");        // hour of the day at which the next chapter opens
+    int price = Optional("point");                    // price of the whole story; 0: not sold as a whole
+    int regularPrice = Optional("before");            // price without the current sale; 0: no sale
+    int trialChapters = Optional("trial");            // chapters to read before buying the whole story
+    int chapterPrice = Optional("chapter_point");     // price of a chapter; 0: not sold by the chapter
+    int freeChapters = Optional("free");              // free chapters of a story that is sold by the chapter
+    int waitMinutes = Optional("wait_minutes");       // minutes to wait for the next chapter; 0: none
+    int openingHour = Optional("opens_at");           // hour of the day at which the next chapter opens
     bool canOpenByVideo = Optional("video", AsFlag);  // a video opens a chapter until midnight
     bool isForMembers = Optional("members", AsFlag);  // free for readers with a plan
 
@@ -24,17 +24,18 @@ struct Offer : Json::Record {
     // For stories that are sold by the chapter: index of the first chapter that costs something.
     std::size_t FirstSoldIndex() const { return std::max({1, trialChapters, freeChapters}); }
     bool IsTimed() const { return waitMinutes > 0 || openingHour > 0; }  // readers wait for chapters
-    DateTime NextOpening(DateTime now) const;  // when a chapter opens if its wait starts at `now`
+    // When a chapter opens if its wait starts at `now`.
+    DateTime NextOpening(DateTime now) const;
     // The app's number for the kind of wait: 1 until an hour of the day, 2 for some minutes.
     int LimitType() const { return openingHour > 0 ? 1 : 2; }
 };
 
 // The price of a special ending, for readers who haven't earned it with their answers.
 struct EndingOffer : Json::Record {
-    int chapterId = Needed("chapter");  // of the special ending, which is a chapter
-    int price = Needed("point");        // in points
+    int chapterId = Needed("chapter");
+    int price = Needed("point");  // in points
 
-    int ItemId() const { return IdRanges::kEndingItemOffset + chapterId; }  // the id under which it is sold
+    int ItemId() const { return IdRanges::kEndingItemOffset + chapterId; }
 };
 
 }  // namespace Sample

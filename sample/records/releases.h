@@ -11,7 +11,7 @@ struct Releases : Json::Record {
         std::string date = Needed("date");
     };
     struct Month : Json::Record {
-        int month = Needed("month");  // 1 to 12
+        int month = Needed("month");
         std::vector<Story> stories = Needed("stories");
     };
 

@@ -9,11 +9,10 @@ namespace Sample {
 struct Reviewer : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name");
-    int iconId = Needed("icon");  // profile picture
+    int iconId = Needed("icon");
     std::string introduction = Needed("introduction");
     bool isPrivate = Optional("private");  // hides the name from other readers
 
-    // The name that other readers see.
     std::string ShownName() const { return isPrivate ? "No Name" : name; }
 };
 
@@ -25,12 +24,12 @@ struct Review : Json::Record {
     std::string comment = Needed("comment");
     std::string date = Needed("date");
     int likes = Needed("likes");
-    int rating = Needed("rating");                 // 1 to 5 stars
-    bool isRecommended = Optional("recommended");  // for the lists of recommended reviews
-    bool isHighlighted = Optional("picked");       // highlighted in the story's list of reviews
+    int rating = Needed("rating");  // 1 to 5 stars
+    bool isRecommended = Optional("recommended");
+    bool isHighlighted = Optional("picked");
     bool isSpoiler = Optional("spoiler");
-    bool isHidden = Optional("judged");    // hidden after a reader reported it
-    bool isPrivate = Optional("private");  // other readers don't see it
+    bool isHidden = Optional("judged");  // hidden after a reader reported it
+    bool isPrivate = Optional("private");
 };
 
 // A profile picture. Some cost points.
@@ -38,12 +37,12 @@ struct Icon : Json::Record {
     static constexpr int kPrice = 50;  // in points
 
     int id = Needed("id");
-    int titleId = Needed("title");  // of the title to which the picture belongs
+    int titleId = Needed("title");
     std::string name = Needed("name");
     std::string caption = Needed("caption");  // shown when the reader asks about the picture
     bool isSold = Optional("sold");           // if false, every reader has it
 
-    int ItemId() const { return IdRanges::kIconItemOffset + id; }  // its id as an item for sale
+    int ItemId() const { return IdRanges::kIconItemOffset + id; }
 };
 
 }  // namespace Sample

@@ -18,8 +18,8 @@ struct Face : Json::Record {
 struct Line : Json::Record {
     int face = Optional("face").Or(1);  // type of the facial expression
     std::string text = Needed("text");
-    std::string voice = Optional("voice");      // audio file; empty if the sentence isn't spoken
-    std::string english = Optional("english");  // `text` in English
+    std::string voice = Optional("voice");  // audio file; empty if the sentence isn't spoken
+    std::string english = Optional("english");
     // The times of the day between which it can be said. Both 00:00: at any time.
     std::string startTime = Optional("from").Or(std::string("00:00")),
                 endTime = Optional("to").Or(std::string("00:00"));
@@ -36,7 +36,7 @@ struct StoryReward : Json::Record {
 // A character who has a room.
 struct Person : Json::Record {
     int id = Needed("id");
-    int titleId = Needed("title");  // of the title in which the character appears
+    int titleId = Needed("title");
     std::string roomName = Needed("room");
     std::string picture = Needed("picture");   // in the list of characters
     int keyPrice = Optional("price");          // in points, for the key that opens the room; 0: it isn't sold
@@ -55,7 +55,7 @@ struct TimedBackground : Json::Record {
 // Clothes, lines, a background or music for a character's room.
 struct RoomItem : Json::Record {
     int id = Needed("id");
-    int personId = Needed("person");  // of the character for whose room it is
+    int personId = Needed("person");
     ItemKind kind = Needed("kind");
     std::string name = Needed("name");
     std::string details = Optional("details");
@@ -67,7 +67,7 @@ struct RoomItem : Json::Record {
     int level = Optional("level").Or(1);  // level of affection at which the reader gets it; 0: at none
     int price = Optional("price");        // in points; 0: not for sale
     int score = Optional("score");        // raises the character's affection by this much
-    int bundleId = Optional("bundle");    // of a bundle that contains it
+    int bundleId = Optional("bundle");
 };
 
 // A story that a character sends to the reader as a message.
@@ -79,7 +79,6 @@ struct Message : Json::Record {
     int level = Optional("level").Or(1);  // level of affection at which it is sent
 };
 
-// A picture in the room that opens something when it is tapped.
 struct Banner : Json::Record {
     int id = Needed("id");
     std::string picture = Needed("picture");
@@ -87,7 +86,6 @@ struct Banner : Json::Record {
     std::string data = Needed("data");  // details for `type`, such as an id
 };
 
-// Everything that the content files define for the rooms.
 struct Content : Json::Record {
     std::vector<Person> people = Nullable("people");
     std::vector<RoomItem> roomItems = Nullable("things");

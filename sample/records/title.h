@@ -38,7 +38,6 @@ struct Story : Json::Record {
     const Chapter& LastChapter() const {
         return *std::ranges::find(chapters.rbegin(), chapters.rend(), 0, &Chapter::requiredLove);
     }
-    // The story's last chapter if it is a special ending, otherwise null.
     const Chapter* SpecialEnding() const {
         return chapters.back().requiredLove > 0 ? &chapters.back() : nullptr;
     }
@@ -57,8 +56,8 @@ struct Title : Json::Record {
     int id = Needed("id");
     std::string folder = Needed("domain");  // name of the folder with its files
     std::string name = Needed("name");
-    std::string kana = Needed("kana");        // the name as it is pronounced, for the search
-    std::string caption = Needed("caption");  // one line about the title
+    std::string kana = Needed("kana");  // the name as it is pronounced, for the search
+    std::string caption = Needed("caption");
     std::string introduction = Needed("introduction");
     std::string releaseDate = Needed("released");  // such as "2024-04-01"
     // Four colours each, in which the app shows the title.
@@ -68,7 +67,6 @@ struct Title : Json::Record {
     std::vector<Character> otherCharacters = Nullable("other_characters");
     std::vector<Story> stories = Needed("stories");
 
-    // The story's caption, or the title's if it has none.
     const std::string& CaptionOf(const Story& story) const {
         return story.caption.empty() ? caption : story.caption;
     }

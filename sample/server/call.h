@@ -39,19 +39,19 @@ struct Request {
     // Rejects a call that a correct app never sends. `why` is logged.
     Json::Object Refuse(std::string why);
 
-    const Json::Object& fields;    // what the app has sent, by name
-    User user;                     // the caller; changes are saved if the call succeeds
-    Users& users;                  // all users; changes to them are saved at once
-    const Catalogue& catalogue;    // the stories and all other content
-    const std::string& address;    // of this server, such as "http://127.0.0.1:41234"
-    const Json::Object& settings;  // by the names in settings.h
+    const Json::Object& fields;
+    User user;     // the caller; changes are saved if the call succeeds
+    Users& users;  // all users; changes to them are saved at once
+    const Catalogue& catalogue;
+    const std::string& address;  // of this server, such as "http://127.0.0.1:41234"
+    const Json::Object& settings;
     const std::string& path;
-    DateTime now;                                // the caller's time; developers can set it ahead
-    std::int64_t nowSeconds;                     // `now` in seconds since 1970
-    const std::filesystem::path& contentFolder;  // folder of the stories and pictures
+    DateTime now;             // the caller's time; developers can set it ahead
+    std::int64_t nowSeconds;  // `now` in seconds since 1970
+    const std::filesystem::path& contentFolder;
 
-    std::string refusalReason;  // why Refuse has rejected the call
-    int errorStatus = 0;        // status and message of Fail; 0 if the call hasn't failed
+    std::string refusalReason;
+    int errorStatus = 0;  // 0 if the call hasn't failed
     std::string errorMessage;
 };
 
@@ -59,7 +59,6 @@ struct Request {
 // and no other keys.
 inline constexpr char kListKey[] = "";
 
-// Registers the answer to a path, as in the example above.
 class CallHandler {
 public:
     using Answer = std::function<Json::Object(Request&)>;  // returns the reply's data
@@ -70,10 +69,9 @@ public:
     static std::optional<Json::Object> Run(const std::string& path, Request& request);
     // Runs the answer of another path and returns its data, for a call that sometimes does the same.
     static Json::Object ReplyDataOf(const std::string& path, Request& request);
-    static std::set<std::string> Paths();  // all paths that have an answer
+    static std::set<std::string> Paths();
 };
 
-// Adds data to the reply of a path that another file answers.
 struct ReplyAddition {
     ReplyAddition(std::string path, CallHandler::Answer answer);
     // Adds to every reply.
@@ -84,7 +82,7 @@ struct ReplyAddition {
 struct HomeReplyAddition {
     explicit HomeReplyAddition(const CallHandler::Answer& answer)
         : older(CairnConfig::API_GET_HOME, answer), renewed(CairnConfig::API_GET_HOME_RENWEAL, answer) {}
-    ReplyAddition older, renewed;  // for the older and the new home screen
+    ReplyAddition older, renewed;
 };
 
 }  // namespace Sample

@@ -10,7 +10,6 @@ namespace Sample {
 // account.
 enum class AllowedCallers { Reader, Anybody, AlsoDeleted };
 
-// The rules for the calls of one path.
 struct CallContract {
     std::string path;
     std::string fields;             // types and names, as described in call_contracts.cpp
@@ -20,7 +19,6 @@ struct CallContract {
 
 std::span<const CallContract> AllContracts();  // one or more for each call
 
-// Whether a reader with a deleted account may make this call.
 bool IsAllowedWhenDeleted(const std::string& path);
 // Returns what is wrong with a call, or an empty text. `reader` is null before the registration. If another
 // call requires this one to come first, this call's fields are saved in `reader`.

@@ -17,7 +17,7 @@ struct StoryPosition {
     const Chapter* NextChapter() const {
         return chapterIndex + 1 < story->chapters.size() ? &story->chapters[chapterIndex + 1] : nullptr;
     }
-    // The position of the next chapter. Call it only if there is one.
+    // Call it only if there is a next chapter.
     StoryPosition NextPosition() const { return {title, story, chapterIndex + 1}; }
     std::vector<StoryPosition> Chapters() const;
 };
@@ -28,8 +28,8 @@ public:
 
     const std::vector<Title>& Titles() const { return titles_; }
     std::vector<FeedBlock> Feed(std::string_view tab = "free") const;  // blocks of a tab of the home screen
-    std::optional<StoryPosition> FindStory(int id) const;              // returns its first chapter
-    std::optional<StoryPosition> FindScenario(int id) const;           // the chapter with this scenarioId
+    std::optional<StoryPosition> FindStory(int id) const;
+    std::optional<StoryPosition> FindScenario(int id) const;  // the chapter with this scenarioId
     std::optional<StoryPosition> FindChapter(int id) const;
 
     // Returns a part of the content files as a record: catalogue.Read<Packs>("shop"). It is empty if the part
@@ -43,8 +43,7 @@ public:
     }
 
 private:
-    // Parses a part of the content files, and logs what is invalid. From a list of records, only the invalid
-    // ones are left out.
+    // Logs what is invalid. From a list of records, only the invalid ones are left out.
     template <class T>
     static T ParsePart(const Json::Value& from, std::string_view name) {
         T taken{};
@@ -63,13 +62,11 @@ private:
         return taken;
     }
 
-    // Returns the first chapter for which `test` returns true.
     template <class Test>
     std::optional<StoryPosition> Find(Test test) const;
 
-    Json::Value content_ = Json::Object();  // the packed content files
+    Json::Value content_ = Json::Object();
     std::vector<Title> titles_;
-    // Parts of the content that Read has already parsed, by type and name.
     mutable std::map<std::pair<const char*, std::string>, std::shared_ptr<const void>> parsedParts_;
 };
 

@@ -14,10 +14,9 @@
 namespace Sample {
 
 struct PageDataProvider {
-    // Registers the data for the page with this path.
     PageDataProvider(std::string path, CallHandler::Answer answer);
 
-    static void Fill(std::string& page, Request& request);  // puts the data into the page's text
+    static void Fill(std::string& page, Request& request);
 };
 
 }  // namespace Sample

@@ -13,7 +13,7 @@ struct User {
     // others are added.
     std::map<std::string, boost::json::value, std::less<>> state;
 
-    const boost::json::value& StatePartOrNull(std::string_view part) const;  // an entry of `state`, or null
+    const boost::json::value& StatePartOrNull(std::string_view part) const;
     bool operator==(const User&) const = default;
 };
 
@@ -31,14 +31,14 @@ public:
     static User Create(std::size_t keySize = kKeySize);  // a new user, not saved yet
     std::size_t Count() const { return users_.size(); }
     const User* Find(const std::string& id) const;
-    const User* FindIf(const std::function<bool(const User&)>& fits) const;  // returns any match
+    const User* FindIf(const std::function<bool(const User&)>& fits) const;
     // Writes the user to their file, so that they survive a crash. False if it can't be written; then nothing
     // changes.
     [[nodiscard]] bool Save(const User& user);
 
 private:
     std::filesystem::path folder_;
-    bool hasReadAll_ = false;  // false if some files couldn't be read
+    bool hasReadAll_ = false;
     std::map<std::string, User> users_;
 };
 

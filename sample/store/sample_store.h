@@ -15,8 +15,8 @@ public:
 
     struct Product {
         std::string id, name;
-        int price = 0;        // yen
-        bool isPlan = false;  // a monthly plan
+        int price = 0;  // yen
+        bool isPlan = false;
     };
     // Makes up a product for any id. Needed for other servers than the sample server, because they may sell
     // other products.
@@ -33,12 +33,9 @@ public:
         : file_(std::move(file)), makeProduct_(std::move(others)), checkPlan_(std::move(runs)) {}
 
     void GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) override;
-    // Answers which of these products the reader owns.
     void CheckPurchased(const std::vector<std::string>& ids, Answer<Ownership> answer) override;
-    // Asks the reader whether to buy, and answers with the receipt.
     void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override;
     bool IsDialogOpen() const override;
-    // Called when the app has given the reader the product.
     void ConfirmDelivery(const std::string& id, bool consumable) override;
 
     // Ways in which the store can fail, for tests.
@@ -55,24 +52,22 @@ public:
     std::vector<Order> Orders() const { return ReadOrders().value_or(std::vector<Order>()); }
 
 private:
-    // Answers a request some frames later, by starting ReplyLater.
     template <class Value>
     void Reply(const Answer<Value>& answer, int status, Value value);
     template <class Value>
     Task<> ReplyLater(Answer<Value> answer, int status, Value value) const;
-    // Asks the reader, and saves the order if they agree.
     Task<> Sell(std::string id, std::string user, Answer<std::string> answer);
     // Returns all orders. Nothing if the file can't be read: then don't call SaveOrders either, because it
     // would delete the orders.
     std::optional<std::vector<Order>> ReadOrders() const;
     [[nodiscard]] bool SaveOrders(const std::vector<Order>& orders) const;
     std::optional<Product> FindProduct(const std::string& id) const;
-    // Returns the reader's order that isn't finished yet, or their running plan. Null if there is none.
+    // Returns an order that isn't finished yet, or a running plan. Null if the reader has neither.
     const Order* FindOwned(const std::vector<Order>& orders, std::string_view product) const;
 
-    std::filesystem::path file_;  // has all orders
-    ProductLookup makeProduct_;   // makes up products that the sample's shop lacks
-    PlanCheck checkPlan_;         // whether a plan is still running; empty: plans never end
+    std::filesystem::path file_;
+    ProductLookup makeProduct_;
+    PlanCheck checkPlan_;
     Fault fault_ = Fault::None;
 };
 

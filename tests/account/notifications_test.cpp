@@ -30,7 +30,7 @@ protected:
     // True if the server doesn't send this kind of notification to the reader.
     bool Ignores(int type, int title = 0) {
         const auto user = server_->GetUser(ReaderId());
-        return Sample::IgnoresPush(user, type, title);
+        return Sample::IsPushIgnored(user, type, title);
     }
     std::size_t Sent() const { return CountCalls(CairnConfig::API_PUSH_RESIST); }
     static std::string GetData(Tacet::TcPermanentData::KEY key) {

@@ -27,8 +27,8 @@ Json::Object TextsOf(const Json::Object& from) {
     return texts;
 }
 
-// Saves an address and returns its number; 0 if there are too many.
-int Keep(User& user, const Json::Object& address) {
+// Returns the address's number; 0 if there are too many.
+int SaveAddress(User& user, const Json::Object& address) {
     Json::Object& known = StatePart(user, kAddresses);
     for (int number = 1; number <= kMostAddresses; ++number) {
         const std::string key = std::to_string(number);
@@ -64,7 +64,7 @@ const CallHandler input(CairnConfig::API_ADDRESS_INPUT, [](Request& request) -> 
     const bool isChange = request.fields.contains("isUpdate");
     if (item > 0 && !IsTheirs(request, item)) return request.Refuse("the reader doesn't get this item");
     if (item > 0)
-        SendTo(request, item, isChange ? number : Keep(request.user, address), address);
+        SendTo(request, item, isChange ? number : SaveAddress(request.user, address), address);
     else if (known.contains(key))
         known[key] = address;
     return {{"result", 1}};

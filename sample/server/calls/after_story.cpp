@@ -80,8 +80,8 @@ bool HasPaid(const Request& request) {
                                [](const LedgerEntry& booking) { return booking.count < 0; });
 }
 
-// Whether a plan or a running ticket opens a chapter of the story.
-bool IsOpenForNow(const Request& request, const StoryPosition& story) {
+// One open chapter is enough.
+bool IsOpenByPlanOrTicket(const Request& request, const StoryPosition& story) {
     StoryPosition place = story;
     for (place.chapterIndex = 0; place.chapterIndex < place.story->chapters.size(); ++place.chapterIndex)
         if (const Access way = AccessTo(request, place); way == Access::ByTicket || way == Access::ByPlan)
@@ -97,7 +97,8 @@ Json::Object SequelOffer(Request& request, const StoryPosition& read) {
     if (!next) return {{"rating_popup_flag", stars}};
     // If a ticket or plan opens the next story, the rating popup offers it for reading. The other popups
     // would sell the story, or still offer it after the ticket has ended.
-    const bool isOpenForNow = IsOpenForNow(request, *next), isSold = sequel->isSerial && !isOpenForNow;
+    const bool isOpenForNow = IsOpenByPlanOrTicket(request, *next),
+               isSold = sequel->isSerial && !isOpenForNow;
     return {{"rating_popup_flag", isOpenForNow ? 1 : stars},
             {"next_popup_flag", isSold ? 0 : 1},
             {"serial_gstory_flag", isSold ? 1 : 0},

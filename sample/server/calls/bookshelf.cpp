@@ -146,8 +146,7 @@ std::vector<int> Keys(const Json::Object& part) {
     return ids;
 }
 
-// The stories of the reader's favourite characters.
-std::vector<int> Followed(Request& request) {
+std::vector<int> StoriesOfFavouriteCharacters(Request& request) {
     const std::vector<int> characters = Keys(StatePart(request.user, kCharacters));
     std::vector<int> stories;
     for (const Title& title : request.catalogue.Titles())
@@ -196,7 +195,8 @@ void AddLists(Request& request, const Shelf& shelf, Json::Object& reply) {
     };
     reply["reading"] = shelf.List(Keys(StatePart(request.user, kReadAt)), time(kReadAt));
     reply["bookmark"] = shelf.List(Keys(StatePart(request.user, kFavourites)), time(kMarkedAt));
-    reply["new"] = shelf.List(Followed(request), [&shelf](int story) { return shelf.ReleaseOf(story); });
+    reply["new"] = shelf.List(StoriesOfFavouriteCharacters(request),
+                              [&shelf](int story) { return shelf.ReleaseOf(story); });
     reply["favorite"] = Favourites(request);
     reply["bookshelf_help_url"] = "/webview/bookshelf_help.php";
 }
@@ -232,7 +232,8 @@ bool HasNews(Request& request) {
     };
     const Shelf shelf(request);
     std::string released;
-    for (const int story : Followed(request)) released = std::max(released, shelf.ReleaseOf(story));
+    for (const int story : StoriesOfFavouriteCharacters(request))
+        released = std::max(released, shelf.ReleaseOf(story));
     const std::pair<const char*, std::string> dates[] = {
         {"bookshelf_reading_latest_date", latest(kReadAt)},
         {"bookshelf_purchased_latest_date", latest(kBoughtAt)},
@@ -255,7 +256,7 @@ const ReplyAddition notice(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& req
     const std::string seen = Seen(StatePart(request.user, kShelfSeen), kNewSeen);
     Json::Array list;
     Json::Object reply;
-    for (const int story : Followed(request)) {
+    for (const int story : StoriesOfFavouriteCharacters(request)) {
         const bool isBegun = IsMarked(request.user, kReadAt, story);
         if (isBegun || shelf.ReleaseOf(story) <= seen) continue;
         const auto place = request.catalogue.FindStory(story);

@@ -13,7 +13,6 @@ using namespace Sample;
 constexpr int kTooFewHearts = 0, kPaid = 1, kUnknown = 9;
 constexpr int kFirstPaidAnswer = 13;  // number of the tutorial that explains paid answers
 
-// A chapter's paid answers, and which of them the reader has.
 struct Answers {
     bool IsChosen(const Request& request, const PricedAnswer& answer) const {
         return HasPaidForAnswer(request, place.GetChapter(), answer.label);

@@ -71,7 +71,7 @@ Outcome Do(Request& request) {
         case kJoin:
             return Join(request);
         case kLeave:
-            return EndPlans(request), kDone;
+            return CancelPlans(request), kDone;
         case kEvents:
             return OpenEvent(request);
         case kEnter:

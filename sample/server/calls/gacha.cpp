@@ -56,7 +56,6 @@ const CallHandler top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::
             {"gacha_coupon_list", CouponRecords(request, *event)}};
 });
 
-// Returns the item for a character's room that belongs to the event's item; an empty one if there is none.
 Room::RoomItem RoomItemOf(const Request& request, const Item& item) {
     return Room::FindRoomItem(request, item.roomItemId).value_or(Room::RoomItem());
 }

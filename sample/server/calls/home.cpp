@@ -74,8 +74,8 @@ Json::Object Entry(const Request& request, const StoryPosition& place, std::size
 }
 
 // Adds a story whose chapters open over time to a separate list, which the app needs to show such stories in
-// any block. Their buttons open the first or the next chapter, so don't add a story that the reader has left
-// in the middle of a chapter.
+// any block. Don't add stories that the reader has left in the middle of a chapter: the buttons of the list
+// open the first or the next chapter.
 void AddTimed(const Request& request, const StoryPosition& place, std::size_t layout, Json::Object& feed) {
     if (!MustWaitForChapters(request, place)) return;
     Json::Value& stories = feed[StoriesKey(scenarioChoiceStory, "")];

@@ -29,7 +29,7 @@ void Deliver(Request& request, const ShopItem& item, const std::string& product)
     if (isPoint || item.list == "heart_item") {
         const std::string kind = isPoint ? "point" : "heart";
         gift.record["charge_" + kind] = item.Number("amount");
-        if (TimesOrdered(request.user, product) < item.Number("sale_item_limit_count"))
+        if (CountOrders(request.user, product) < item.Number("sale_item_limit_count"))
             gift.record["free_" + kind] = item.Number("free_" + kind) + item.Number("sale_" + kind);
         GrantPointsAndHearts(request, gift, "ショップで購入");
     }

@@ -105,7 +105,6 @@ bool IsWritten(const Request& request) {
     return std::ranges::count(all, request.Number("u_story_review_id"), &Review::id) > 0;
 }
 
-// Adds or removes a like.
 const CallHandler like(CairnConfig::API_REVIEW_LIKE, [](Request& request) -> Json::Object {
     if (!IsWritten(request)) return request.Refuse(kNoReview);
     const std::string review = request.Text("u_story_review_id");

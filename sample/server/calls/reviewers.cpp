@@ -129,7 +129,6 @@ void AddProfile(Request& request, const Reviewer& reviewer, const std::vector<Re
     if (isSelf) AddUser(request, page);
 }
 
-// Adds the requested page of the records, and the number of pages.
 void AddList(const Request& request, const std::string& name, const Json::Array& records,
              Json::Object& page) {
     page[name] = PageOf(records, request.Number("page"));

@@ -25,9 +25,9 @@ bool IsTold(const std::string& path, bool isKnown) {
     return IsScreen(path) || (isKnown && path == CairnConfig::API_STORY_DETAIL);
 }
 
-// Whether the call only sends a log. Its reply never reports a ticket's end: a story's popup sends a log when
-// it opens, and would get the reply too late to show the end.
-bool IsNote(const std::string& path) {
+// The reply to such a call never reports a ticket's end: a story's popup sends a log when it opens, and would
+// get the reply too late to show the end.
+bool OnlySendsLog(const std::string& path) {
     return path == CairnConfig::API_EVENT_LOG || path == CairnConfig::API_LOG_CALL;
 }
 
@@ -45,7 +45,7 @@ bool NoteEnd(Request& request, const char* name, const Json::Object& ticket) {
 Json::Object Ticket(Request& request, const char* name, const Json::Object& ticket) {
     if (ticket.empty()) return {};
     if (ticket.at("ticket_use_status") == 1) return {{name, ticket}};
-    if (IsNote(request.path)) return {};
+    if (OnlySendsLog(request.path)) return {};
     if (NoteEnd(request, name, ticket)) return {{name, ticket}};
     // Only the home screen's reply clears the ticket. Other replies may arrive before the home screen has
     // announced the end.

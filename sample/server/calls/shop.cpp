@@ -7,7 +7,7 @@ using namespace Sample;
 
 // Adds the fields that the content file leaves out, and how many packs this reader can still buy.
 Json::Object Pack(Request& request, Json::Object item) {
-    const int bought = TimesOrdered(request.user, Json::TextOf(item.at("product_id")));
+    const int bought = CountOrders(request.user, Json::TextOf(item.at("product_id")));
     for (const char* key : {"free_point", "free_heart", "sale_point", "sale_heart", "bonus_item"})
         item.emplace(key, 0);
     for (const char* key : {"sale_item_limit_count", "limit_count"})
@@ -35,7 +35,7 @@ Json::Array Packs(Request& request, std::string_view list) {
 Json::Object SaleMark(Request& request) {
     const auto isOnSale = [&](const Json::Value& item) {
         return Json::NumberIn(item.as_object(), "sale_item_limit_count") >
-               TimesOrdered(request.user, Json::TextOf(item.at("product_id")));
+               CountOrders(request.user, Json::TextOf(item.at("product_id")));
     };
     const bool hasSale = std::ranges::any_of(std::array{"point_item", "heart_item"}, [&](const char* list) {
         return std::ranges::any_of(ShopList(request.catalogue, list), isOnSale);

@@ -25,8 +25,8 @@ const ReplyAddition types(CairnConfig::API_GET_MASTER_CHECK, [](Request& request
     return {{"common_master_data", Json::Object{{"m_gstory", comics}, {"m_novel", novels}}}};
 });
 
-// Returns the requested story. The call has the id of a scenario, of a chapter, or only of the story.
-const Story* Asked(Request& request) {
+// The call has the id of a scenario, of a chapter, or only of the story.
+const Story* RequestedStory(Request& request) {
     auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) place = request.catalogue.FindChapter(request.Number("chapter_id"));
     if (!place) place = request.catalogue.FindStory(request.Number("gstory_id"));
@@ -38,7 +38,7 @@ constexpr int kBranch = 9;  // the score at which the story branches
 
 // Chats show the character's affection between chapters.
 const ReplyAddition love(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
-    const Story* story = Asked(request);
+    const Story* story = RequestedStory(request);
     return story && story->form == "chat" ? Json::Object{{"score_display_type", kDial}} : Json::Object();
 });
 const ReplyAddition score(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
@@ -48,7 +48,7 @@ const ReplyAddition score(CairnConfig::API_STORY_END, [](Request& request) -> Js
 });
 
 Json::Object Mode(Request& request) {
-    const Story* story = Asked(request);
+    const Story* story = RequestedStory(request);
     return story && story->form == "novel" ? Json::Object{{"play_mode", kNovelMode}} : Json::Object();
 }
 const ReplyAddition scriptMode(CairnConfig::API_GET_SCRIPT, Mode);

@@ -14,8 +14,8 @@ constexpr int kTicketsAtFirst = 20;
 constexpr int kEnded = 2, kNotOpen = 3, kCounted = 1, kTooFew = 0;  // results for the app
 constexpr int kRefused = 409;
 
-// Returns the vote that the call names. If there is no such vote, the call is refused.
-std::optional<Vote> Named(Request& request) {
+// If there is no such vote, the call is refused.
+std::optional<Vote> RequestedVote(Request& request) {
     Vote vote = ReadVote(request);
     if (request.Number("vote_id") == vote.id) return vote;
     request.Refuse("there is no such vote");
@@ -73,7 +73,7 @@ const ReplyAddition seen([](Request& request) -> Json::Object {
 });
 
 const CallHandler tutorial(CairnConfig::API_TUTORIAL_VOTE_REGIST, [](Request& request) -> Json::Object {
-    const auto vote = Named(request);
+    const auto vote = RequestedVote(request);
     if (!vote) return {};
     StatePart(request.user, "vote")[SavedNumberKey("tutorial", request.Number("tutorial_type"))] = vote->id;
     return {{"update_result", 1}};
@@ -114,12 +114,11 @@ const CallHandler home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> J
 });
 
 const CallHandler comments(CairnConfig::API_GET_VOTE_CHARA_COMMENT, [](Request& request) -> Json::Object {
-    const auto vote = Named(request);
+    const auto vote = RequestedVote(request);
     if (!vote) return {};
     return {{"vote_chara_comment_list", Recent(request, *vote)}};
 });
 
-// The names of the titles that have a candidate.
 Json::Object TitleNames(const Request& request, const Vote& vote, const char* key) {
     Json::Object titles;
     for (const Title& title : request.catalogue.Titles())
@@ -188,7 +187,7 @@ const CallHandler ranking(CairnConfig::API_GET_VOTE_RANKING, [](Request& request
 
 const CallHandler selection(CairnConfig::API_GET_VOTE_SELECT_NUMBER, [](Request& request) -> Json::Object {
     const int chara = request.Number("vote_chara_id"), group = request.Number("group_id");
-    const auto vote = Named(request);
+    const auto vote = RequestedVote(request);
     if (!vote) return {};
     const auto whom = std::ranges::find(vote->candidates, chara, &Candidate::id);
     if (whom == vote->candidates.end()) return {{"active_status", Status(*vote)}};
@@ -230,7 +229,7 @@ int CastVotes(Request& request, const Vote& vote, int chara, int group, int tick
 const CallHandler post(CairnConfig::API_POST_VOTE_TICKET, [](Request& request) -> Json::Object {
     const int chara = request.Number("vote_chara_id"), group = request.Number("group_id");
     const int tickets = request.Number("use_ticket"), fever = request.Number("rate");
-    const auto vote = Named(request);
+    const auto vote = RequestedVote(request);
     if (!vote) return {};
     if (fever != vote->votesPerTicket)
         return request.Fail(kRefused, "票の倍率が変わりました。\nもう一度お試しください。");
@@ -243,7 +242,7 @@ const CallHandler number(CairnConfig::API_GET_VOTE_TICKET_NUMBER, [](Request& re
 });
 
 const CallHandler check(CairnConfig::API_GET_VOTE_TICKET_CHECK, [](Request& request) -> Json::Object {
-    const auto vote = Named(request);
+    const auto vote = RequestedVote(request);
     if (!vote) return {};
     const Balance hearts = BalanceOf(request.user, Currency::Heart);
     return {{"name", vote->ticketName},         {"heart", hearts.bought},
@@ -253,7 +252,7 @@ const CallHandler check(CairnConfig::API_GET_VOTE_TICKET_CHECK, [](Request& requ
 
 const CallHandler exchange(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE, [](Request& request) -> Json::Object {
     const int hearts = request.Number("use_heart"), tickets = request.Number("get_ticket");
-    const auto vote = Named(request);
+    const auto vote = RequestedVote(request);
     if (!vote) return {};
     if (hearts < 1 || tickets != hearts * vote->ticketsPerHeart)
         return request.Fail(kRefused, "交換の割合が変わりました。\nもう一度お試しください。");

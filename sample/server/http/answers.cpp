@@ -98,7 +98,7 @@ std::optional<Reply> Server::Core::ReadCall(const httplib::Request& request, con
     if (IsTooOld(call.fields, settings)) return Refusal(ERROR_CODE::ForceUpdate);
 
     retriedCalls.DeleteOldAnswers(user, request.path, call.fields);
-    // If the user can't be saved, calls that only read are still answered.
+    // If these changes can't be saved, forget them and go on: calls that change nothing still work.
     if (const User* known = users.Find(user.id); hasAccount && user != *known && !users.Save(user))
         user = *known;
     return std::nullopt;
@@ -221,7 +221,7 @@ void Server::Core::FillPage(const httplib::Request& request, std::string& page) 
     PageDataProvider::Fill(page, asked);
 }
 
-Reply Server::Core::AnswerForm(const httplib::Request& request) {
+Reply Server::Core::AnswerPageForm(const httplib::Request& request) {
     std::lock_guard lock(mutex);
     const User* reader = ReaderOf(request);
     if (!reader) return {403, ""};

@@ -9,7 +9,7 @@
 
 namespace Sample {
 
-enum class ConnectionBreak;  // when a connection breaks; see server.h
+enum class ConnectionBreak;
 
 class KeepAliveServer : public HttpServer {
 public:
@@ -20,21 +20,20 @@ public:
     static void BreakConnection(ConnectionBreak moment);
 
 private:
-    // Answers all calls of a connection. The library calls it for each new connection.
     bool process_and_close_socket(socket_t socket) override;
     bool AddConnection(socket_t socket);  // false if the server is ending
     void CloseConnection(socket_t socket);
 
-    std::mutex mutex_;       // protects the members below
-    bool isEnding_ = false;  // true: new connections are closed at once
+    std::mutex mutex_;  // protects the members below
+    bool isEnding_ = false;
     std::set<socket_t> openSockets_;
 };
 
 // Runs each connection on a thread of its own, so that an open connection doesn't block others.
 class ThreadPerConnection : public httplib::TaskQueue {
 public:
-    Enqueued enqueue(std::function<void()> serve) override;  // starts a thread
-    void shutdown() override;                                // waits for all threads
+    Enqueued enqueue(std::function<void()> serve) override;
+    void shutdown() override;
 
 private:
     std::vector<std::future<void>> threads_;  // their destructors wait for the threads

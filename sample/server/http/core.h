@@ -13,73 +13,69 @@
 
 namespace Sample {
 
-// What the server sends back for a call.
 struct Reply {
     int status = 200;
     std::string body;
-    bool isSilent = false;                           // nothing is sent until the test removes the fault
-    std::optional<ConnectionBreak> connectionBreak;  // when the connection breaks; normally it doesn't
+    bool isSilent = false;  // nothing is sent until the test removes the fault
+    std::optional<ConnectionBreak> connectionBreak;
 };
 
 // A fault for the next call of a path only.
 struct OneTimeFault {
-    bool losesCall = false;                          // the call has no effect
-    std::optional<ConnectionBreak> connectionBreak;  // when the connection breaks during the answer
-    std::chrono::milliseconds delay{};               // before the call is answered
-    std::optional<Reply> refusal;                    // sent instead of the call's answer
+    bool losesCall = false;
+    std::optional<ConnectionBreak> connectionBreak;
+    std::chrono::milliseconds delay{};
+    std::optional<Reply> refusal;
 };
 
 struct Server::Core {
     Core(std::unique_ptr<FolderLock> folder, Options given);
 
-    void Listen();                                               // starts to answer calls, on other threads
-    void StoreCall(const std::string& path, ReceivedCall call);  // stores a call for tests, see Server::Calls
+    void Listen();
+    void StoreCall(const std::string& path, ReceivedCall call);
     // Takes the fault that a test has set for the next call of this path, and waits for its delay.
     OneTimeFault TakeOneTimeFault(const std::string& path, std::unique_lock<std::mutex>& lock);
     Reply AnswerCall(const httplib::Request& request, const std::string& body);
-    Reply AnswerForm(const httplib::Request& request);         // answers a form on a web page
-    const User* ReaderOf(const httplib::Request& page) const;  // the reader; null if the token is wrong
+    Reply AnswerPageForm(const httplib::Request& request);
+    const User* ReaderOf(const httplib::Request& page) const;  // null if the token is wrong
     // Decrypts and checks a call, finds its reader and checks their device, with the two functions below.
     // Fills `call` and `user`. All three return a reply if the call fails, otherwise nothing.
     std::optional<Reply> ReadCall(const httplib::Request& request, const std::string& body,
                                   ReceivedCall& call, User& user);
     std::optional<Reply> FindReader(const std::string& id, const std::string& path, User& user);
-    // Checks the device and the account.
     std::optional<Reply> SignIn(User& user, const std::string& path, const Json::Object& fields);
-    // The server's time, which tests and settings can change.
     DateTime Now() const {
         const auto clock = std::chrono::seconds(std::time(nullptr));
         return fixedTime.value_or(DateTime(clock + utcOffset)) +
                std::chrono::days(Json::NumberIn(settings, "days"));
     }
-    // Collects all that is needed to answer a call.
     Request RequestOf(const std::string& path, const Json::Object& fields, User user);
-    // Runs a call that has been read and checked, and saves its changes.
+    // Runs a call that has been checked, and saves its changes.
     Reply RunCall(const std::string& path, const Json::Object& fields, User user);
-    // Saves what a call has changed. The reply contains the call's answer and the changes.
+    // The reply contains the call's answer and the changes.
     Reply SaveChanges(const std::string& path, const Json::Object& fields, User& reader, Json::Object answer);
-    void FillPage(const httplib::Request& request, std::string& page);  // adds data about the reader
+    void FillPage(const httplib::Request& request, std::string& page);
 
-    std::unique_ptr<FolderLock> folderLock;     // of the data folder
-    const Options options;                      // how the server was started
+    std::unique_ptr<FolderLock> folderLock;
+    const Options options;
     const std::chrono::seconds utcOffset;       // time zone of all dates that the server sends
     const std::string defaultKey;               // encrypts calls before the registration
-    const std::filesystem::path contentFolder;  // folder of the packed stories
+    const std::filesystem::path contentFolder;  // that of the options, or the sample stories
     const Catalogue catalogue;
-    std::string address;  // such as "http://127.0.0.1:41234"
+    std::string address;
     KeepAliveServer httpServer;
-    std::thread listenThread;  // accepts new connections
+    std::thread listenThread;
 
     mutable std::mutex mutex;               // protects all members below
     std::condition_variable faultsChanged;  // notified when a fault is removed or the server ends
     bool isEnding = false;
-    std::map<std::string, Reply> faults;                           // replies that tests have set, by path
-    std::map<std::string, OneTimeFault> oneTimeFaults;             // by path
-    Json::Object settings;                                         // by the names in settings.h
-    std::optional<DateTime> fixedTime;                             // set by SetNow; otherwise the real time
+    std::map<std::string, Reply> faults;  // by path
+    std::map<std::string, OneTimeFault> oneTimeFaults;
+    Json::Object settings;
+    std::optional<DateTime> fixedTime;
     std::map<std::string, std::vector<ReceivedCall>> latestCalls;  // by path, for tests
     Users users;
-    RetriedCalls retriedCalls;  // answers to calls that the app may repeat
+    RetriedCalls retriedCalls;
 };
 
 }  // namespace Sample

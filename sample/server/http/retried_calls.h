@@ -25,8 +25,8 @@ public:
     static bool IsRetry(const boost::json::object& fields);
 
 private:
-    // Returns the object in which the answer to this path is stored: path -> the answer, and a checksum of
-    // the call's fields.
+    // The object in which the answer to this path is stored: path -> the answer, and a checksum of the call's
+    // fields.
     boost::json::object& AnswersTo(User& user, const std::string& path);
 
     // Answers that contain the home screen, by user id. They are too long for the user's file.

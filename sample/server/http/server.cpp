@@ -90,7 +90,7 @@ void Server::Core::Listen() {
     httpServer.new_task_queue = [] { return std::make_unique<ThreadPerConnection>().release(); };
     httpServer.set_payload_max_length(kLongestCall);
     httpServer.Post("/webview/.*", [this](const httplib::Request& request, httplib::Response& response) {
-        const Reply reply = AnswerForm(request);
+        const Reply reply = AnswerPageForm(request);
         response.status = reply.status;
         response.set_content(reply.body, kJson);
     });
@@ -134,7 +134,7 @@ std::unique_ptr<Server> Server::Start(Options options, std::string* obstacle) {
         if (obstacle) *obstacle = std::move(why);
         return nullptr;
     };
-    std::error_code ignored;  // if the folder is missing, saving will report it
+    std::error_code ignored;  // if the folder can't be created, saving will report it
     std::filesystem::create_directories(options.dataFolder, ignored);
     auto lock = std::make_unique<FolderLock>(options.dataFolder);
     if (!Await(*lock))

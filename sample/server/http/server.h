@@ -20,14 +20,14 @@ struct Options {
 enum class Fault {
     Silence,  // no answer until the fault is removed or the server ends
     InternalError,
-    HtmlPage,  // a web page instead of JSON
+    HtmlPage,
     BrokenJson,
-    EmptyReply,        // a reply without a body
+    EmptyReply,
     Maintenance,       // the whole app is under maintenance
     MaintenanceParts,  // only one feature is under maintenance
     Transferred,       // the account is on another device now
     AccountDeleted,
-    ForceUpdate,  // the app must be updated first
+    ForceUpdate,
 };
 
 // When the connection breaks: before the answer, within it, or after it.
@@ -35,7 +35,7 @@ enum class ConnectionBreak { Before, Within, After };
 
 // A call that the server has received and decrypted.
 struct ReceivedCall {
-    std::string query, userId, iv;  // iv: initialization vector of the encryption
+    std::string query, userId, iv;
     boost::json::object fields;
 };
 
@@ -78,7 +78,7 @@ public:
     std::vector<ReceivedCall> Calls(const std::string& path) const;
 
 private:
-    struct Core;  // the server's state; see core.h
+    struct Core;
     explicit Server(std::unique_ptr<Core> core);
     std::unique_ptr<Core> core_;
 };

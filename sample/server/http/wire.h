@@ -7,9 +7,9 @@ namespace Sample::Wire {
 using RefusalReason = std::string;
 
 struct EncryptedCall {
-    std::string userId;           // empty before the registration
-    std::string iv;               // initialization vector of the encryption
-    std::string encryptedFields;  // the call's fields, encrypted, in Base64
+    std::string userId;  // empty before the registration
+    std::string iv;
+    std::string encryptedFields;  // in Base64
 };
 
 // Steps of reading a call: ReadForm splits the body, CheckQuery compares the address with it, and Decrypt

@@ -164,7 +164,7 @@ DateTime RealNow(const Request& request) { return request.now - ClockAhead(reque
 void SetPushIgnored(User& user, int type, int title, bool isIgnored) {
     StatePart(user, kPush)[Pair(type, title)] = isIgnored ? 1 : 0;
 }
-bool IgnoresPush(const User& user, int type, int title) {
+bool IsPushIgnored(const User& user, int type, int title) {
     return Json::NumberIn(StatePart(user, kPush), Pair(type, title)) != 0;
 }
 

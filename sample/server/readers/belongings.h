@@ -16,7 +16,6 @@ namespace Sample {
 // counts as removed.
 bool IsMarked(const User& user, std::string_view part, int id);
 
-// Points or hearts, which readers pay with.
 enum class Currency { Point, Heart };
 struct Balance {
     int free = 0, bought = 0;
@@ -30,7 +29,6 @@ enum class PaymentPurpose { Anything, Reading };
 // few. `what`: the reason, for the ledger.
 [[nodiscard]] bool Pay(Request& request, Currency currency, int count, std::string_view what,
                        PaymentPurpose use = PaymentPurpose::Anything);
-// Gives points or hearts to the reader, and adds an entry to the ledger.
 void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought = false);
 
 // An entry of the ledger: a payment or a gain of points or hearts.
@@ -38,12 +36,11 @@ struct LedgerEntry {
     std::string reason, callPath;  // callPath: of the call that made the change
     DateTime time;
     Currency currency;
-    int count;               // negative if the reader paid
-    PaymentPurpose purpose;  // whether it was for something to read
+    int count;  // negative if the reader paid
+    PaymentPurpose purpose;
 };
 std::vector<LedgerEntry> Ledger(const User& user);  // oldest first
 
-// What a reader can own.
 enum class Goods { Story, Title, Chapter };
 void SetOwned(User& user, Goods goods, int id);
 bool Owns(const User& user, Goods goods, int id);
@@ -60,7 +57,7 @@ DateTime RealNow(const Request& request);  // the time without ClockAhead
 
 // Turns a type of push notices off or on. `title` is 0, except for notices about a single title.
 void SetPushIgnored(User& user, int type, int title, bool isIgnored);
-bool IgnoresPush(const User& user, int type, int title);
+bool IsPushIgnored(const User& user, int type, int title);
 
 // Returns the reader's points, hearts, purchases etc. in the format of the app's "common_user_data".
 Json::Object Belongings(const User& user, const Catalogue& catalogue);

@@ -14,9 +14,10 @@ struct Expiry {
 Expiry NextExpiry(const User& user, Currency currency);
 
 // The next three functions change the list of points and hearts that will expire, but not the balance.
-void AddExpiring(User& user, Currency currency, int count, DateTime now);  // adds `count`, for 90 days
-void SpendExpiring(User& user, Currency currency, int count);  // removes `count`, the earliest first
-void LimitExpiring(User& user, Currency currency, int free);   // keeps at most `free`, the latest ones
+void AddExpiring(User& user, Currency currency, int count, DateTime now);  // for 90 days
+void SpendExpiring(User& user, Currency currency, int count);              // removes the earliest first
+void LimitExpiring(User& user, Currency currency, int free);               // keeps the latest, up to `free`
+
 void RemoveExpired(Request& request);  // takes expired points and hearts from the reader
 
 }  // namespace Sample

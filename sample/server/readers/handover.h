@@ -17,7 +17,7 @@ std::string DeviceOf(const Request& request);
 // Keys in the user's state: device of the account, and device that last used it.
 inline constexpr char kDevice[] = "device", kLastDevice[] = "seen_device";
 
-// Creates a token for the new device. Returns the reply with all that the device needs to use the account.
+// Returns the reply with all that the new device needs to use the account.
 Json::Object StartTransfer(Request& request, const std::string& account);
 
 // Moves the account to the device with this token if the token is used for the first time.
@@ -31,8 +31,8 @@ bool IsFormerToken(const User& account, const std::string& token);
 void SetTransferPassword(User& account, const std::string& id, const std::string& password,
                          const std::string& mail = "");
 bool HasTransferPassword(const User& account);
-std::string PasswordSalt(const User& account);    // different for each password
-std::string TransferMailOf(const User& account);  // mail address that was given with the password
+std::string PasswordSalt(const User& account);  // different for each password
+std::string TransferMailOf(const User& account);
 // Returns the id of the account with this transfer id, without checking the password.
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id);
 // Returns the id of the account with this transfer id and password; nothing if there is none. After a few

@@ -5,7 +5,6 @@
 
 namespace Sample::History {
 
-// Names of histories.
 inline constexpr char kVotes[] = "votes", kVoteTickets[] = "vote_tickets";
 std::string AffectionHistoryName(int person);
 

@@ -8,8 +8,8 @@
 
 namespace Sample {
 
-void SaveVisit(User& account, DateTime now);  // saves that the account was used on this day
+void SaveVisit(User& account, DateTime now);
 bool IsDeleted(const User& account, const Catalogue& catalogue, DateTime now);
-void Restore(User& account, DateTime now);  // makes a deleted account usable again
+void Restore(User& account, DateTime now);
 
 }  // namespace Sample

@@ -8,7 +8,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kVisits[] = "login_sets";    // order -> number of days on which it has given points
-constexpr char kNews[] = "login_set_news";  // order -> its latest points, until the home screen shows them
+constexpr char kNews[] = "login_set_news";  // order -> latest points that the home screen hasn't shown yet
 constexpr char kReason[] = "雨の夜のログインセット";
 
 struct LoginSet : Json::Record {

@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-void GiveLoginSetPoints(Request& request);  // gives today's points if the reader hasn't got them yet
+void GiveLoginSetPoints(Request& request);                // gives today's points, only once
 Json::Array TakeUnshownLoginSetPoints(Request& request);  // for the home screen, each only once
 
 }  // namespace Sample

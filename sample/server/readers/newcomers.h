@@ -7,7 +7,7 @@
 
 namespace Sample {
 
-void SetKnowsApp(User& user);  // saves that the reader isn't new to the app
+void SetKnowsApp(User& user);
 bool KnowsApp(const User& user);
 // For new readers, one feature starts each day, in this order. On the first day it is Story, the story that
 // they have chosen. Readers who know the app get the features sooner.

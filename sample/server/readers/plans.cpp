@@ -23,7 +23,7 @@ std::optional<ShopItem> FindPlan(const Catalogue& catalogue, std::string_view pr
     return item && item->list == "subscribe_item" ? item : std::nullopt;
 }
 
-bool IsRunning(const Order& order) { return !order.isEnded && order.renewedOrderId.empty(); }
+bool IsRunning(const Order& order) { return !order.isCancelled && order.renewedOrderId.empty(); }
 
 }  // namespace
 
@@ -106,9 +106,9 @@ void RenewPlans(Request& request) {
     request.now = now;
 }
 
-void EndPlans(Request& request) {
+void CancelPlans(Request& request) {
     for (const Order& order : Orders(request.user))
-        if (FindPlan(request.catalogue, order.productId)) EndOrder(request.user, order.id);
+        if (FindPlan(request.catalogue, order.productId)) CancelOrder(request.user, order.id);
 }
 
 int BonusKind(const User& user, int planItemId) {

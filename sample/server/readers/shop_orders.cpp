@@ -8,7 +8,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kOrders[] = "orders", kRenews[] = "renews", kEnded[] = "ended";
+constexpr char kOrders[] = "orders", kRenews[] = "renews", kCancelled[] = "ended";
 constexpr char kBegins[] = "ticket_begins";  // ticket -> when it started; null before that
 
 }  // namespace
@@ -25,7 +25,7 @@ std::vector<Order> Orders(const User& user) {
                           .price = Json::To<int>(order.at("price")),
                           .time = DateTime(std::chrono::seconds(order.at("time").as_int64())),
                           .renewedOrderId = renews ? Json::TextOf(*renews) : "",
-                          .isEnded = order.contains(kEnded)});
+                          .isCancelled = order.contains(kCancelled)});
     }
     return orders;
 }
@@ -40,9 +40,11 @@ void AddOrder(User& user, const Order& order) {
     StatePart(user, kOrders)[order.id] = std::move(record);
 }
 
-void EndOrder(User& user, std::string_view id) { StatePart(user, kOrders).at(id).as_object()[kEnded] = true; }
+void CancelOrder(User& user, std::string_view id) {
+    StatePart(user, kOrders).at(id).as_object()[kCancelled] = true;
+}
 
-int TimesOrdered(const User& user, std::string_view product) {
+int CountOrders(const User& user, std::string_view product) {
     return static_cast<int>(std::ranges::count(Orders(user), product, &Order::productId));
 }
 
@@ -65,7 +67,7 @@ std::optional<LimitedPack> BeginnersSet(const Request& request) {
     for (const Json::Value& each : ShopList(request.catalogue, "point_item")) {
         const ShopItem item{"", each.as_object()};
         if (!item.record.contains("limited_item_info")) continue;
-        if (end <= request.now || TimesOrdered(request.user, Json::TextOf(item.record.at("product_id"))) > 0)
+        if (end <= request.now || CountOrders(request.user, Json::TextOf(item.record.at("product_id"))) > 0)
             return std::nullopt;
         return LimitedPack{item.Number("m_item_id"), item.Number("amount") + item.Number("free_point"),
                            item.Number("price"), end};

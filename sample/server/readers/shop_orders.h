@@ -11,17 +11,17 @@ inline constexpr char kShopVisit[] = "shop_first_visit";
 
 // A purchase for money.
 struct Order {
-    std::string id, productId;  // productId: of the item in the shop
-    int price = 0;              // yen
+    std::string id, productId;
+    int price = 0;  // yen
     DateTime time;
     std::string renewedOrderId;  // for a later month of a plan: id of the plan's first order
-    bool isEnded = false;        // the reader has cancelled the plan
+    bool isCancelled = false;
 };
 std::vector<Order> Orders(const User& user);  // oldest first
 bool HasOrder(const User& user, std::string_view id);
 void AddOrder(User& user, const Order& order);
-void EndOrder(User& user, std::string_view id);  // marks a plan's order as cancelled
-int TimesOrdered(const User& user, std::string_view product);
+void CancelOrder(User& user, std::string_view id);  // for plans only
+int CountOrders(const User& user, std::string_view product);
 int PaidThisMonth(const Request& request);  // yen
 
 // Returns a list from the shop's content file, such as "point_item". Only the developer tools sell the items
@@ -38,8 +38,8 @@ std::optional<LimitedPack> BeginnersSet(const Request& request);
 
 // An item from one of the lists in the shop's content file.
 struct ShopItem {
-    std::string list;                        // name of the list; only FindShopItem sets it
-    Json::Object record;                     // the item's fields in the content file
+    std::string list;  // name of the list; only FindShopItem sets it
+    Json::Object record;
     int Number(std::string_view key) const;  // a field of the record; 0 if it is missing
 };
 std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_view product);
@@ -48,7 +48,7 @@ std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_vie
 // starts a story. Otherwise it could run before they know of it. `ticket` is the order's id or, for a
 // beginner's ticket, its key in the user's state.
 void AddUnstartedTicket(User& user, std::string_view ticket);
-void StartTickets(Request& request);  // starts the time of all tickets that haven't started
+void StartTickets(Request& request);
 // When the ticket's time began, or the current time if it hasn't begun yet. Nothing if the ticket was never
 // passed to AddUnstartedTicket.
 std::optional<DateTime> TicketStart(const Request& request, std::string_view ticket);

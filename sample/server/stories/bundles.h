@@ -7,7 +7,6 @@
 namespace Sample {
 
 int SumOfParts(const Request& request, const Bundle& bundle);  // price of all parts, owned or not
-// The sum of the prices of those parts that the reader doesn't own.
 int PriceOfMissingParts(const Request& request, const Bundle& bundle);
 int PriceForReader(const Request& request, const Bundle& bundle);  // for missing parts, less any discount
 // A text with the points that the reader saves; empty if they save nothing.

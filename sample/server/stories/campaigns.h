@@ -12,11 +12,10 @@ std::string EndFor(const Request& request, const Campaign& campaign);
 bool IsRunning(const Request& request, const Campaign& campaign);
 const std::vector<Campaign>& Campaigns(const Request& request);
 
-// The date on which the reader got the campaign's item; empty if they haven't. Chapters that were read before
-// the campaign count, but none that are read after it.
+// The date on which the reader got the campaign's item; empty if they haven't. Chapters count even if they
+// were read before the campaign began, but not after it has ended.
 std::string DateOfItem(const Request& request, const Campaign& campaign);
-// Chapters that the reader must still read. 0: they have the item.
-int ChaptersLeft(const Request& request, const Campaign& campaign);
+int ChaptersLeft(const Request& request, const Campaign& campaign);  // 0: the reader has the item
 
 // Key in the user's state: item that is sent by post -> its address, with the address's number ("num") and
 // the date on which the reader first entered one ("date").

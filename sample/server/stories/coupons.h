@@ -18,7 +18,7 @@ void Grant(Request& request, const Coupon& coupon, int count);
 // Gives the reader a coupon. `occasion`: text that tells them why. Returns a record with which the home
 // screen announces it.
 Json::Object GrantAndAnnounce(Request& request, const Coupon& coupon, const char* occasion);
-void UseUpCoupon(Request& request, const Coupon& coupon);  // takes one of these coupons from the reader
+void UseUpCoupon(Request& request, const Coupon& coupon);
 
 // Returns the coupon that a call names. Nothing if the reader doesn't have it, or if it isn't valid for the
 // story.

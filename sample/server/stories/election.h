@@ -11,16 +11,14 @@ struct Group : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name"), heading = Needed("heading"), description = Needed("description");
 };
-// A character for whom readers can vote.
 struct Candidate : Json::Record {
     int id = Needed("id"), titleId = Needed("title");
     // date: the app sorts the candidates by it.
     std::string name = Needed("name"), picture = Needed("picture"), date = Needed("date");
-    std::vector<int> groups = Needed("groups");  // ids of the groups with this candidate
-    int votes = Needed("votes");                 // votes of all other readers
-    std::string thanks = Needed("thanks");       // message to readers who voted for the candidate
+    std::vector<int> groups = Needed("groups");
+    int votes = Needed("votes");            // votes of all other readers
+    std::string thanks = Needed("thanks");  // message to readers who voted for the candidate
 };
-// A picture that opens something when it is tapped.
 struct Banner : Json::Record {
     std::string picture = Needed("picture"), data = Needed("data");
     int action = Needed("action");  // the app's number for what a tap opens; `data` has the details
@@ -37,9 +35,8 @@ struct Help : Json::Record {
 struct Images : Json::Record {
     std::string voteButton = Needed("button"), exchangeHeader = Needed("exchange");
 };
-// A vote, with its texts and pictures. status: 0 over, 1 open, 2 open without the ranking, 3 only the
-// ranking, 4 closed.
 struct Vote : Json::Record {
+    // status: 0 over, 1 open, 2 open without the ranking, 3 only the ranking, 4 closed.
     int id = Needed("id"), status = Needed("status"), ticketsPerHeart = Needed("rate"),
         votesPerTicket = Needed("fever");
     // backgroundColour: of the vote's home screen.
@@ -47,17 +44,16 @@ struct Vote : Json::Record {
     // noVotesMessage: for readers who haven't voted yet; historyName: what past votes are called.
     std::string noVotesMessage = Needed("message"), explanation = Needed("explanation"),
                 historyName = Needed("history");
-    // votingVerb: the verb for voting, for example on buttons.
     std::string votingVerb = Needed("verb"), confirmQuestion = Needed("confirm");
     std::vector<int> ticketAmounts = Needed("amounts");  // numbers of tickets to choose from
-    std::vector<Group> groups = Needed("groups");        // categories of the vote
+    std::vector<Group> groups = Needed("groups");
     std::vector<Candidate> candidates = Needed("characters");
     std::vector<Banner> banners = Needed("banners");
     std::vector<News> news = Needed("news");
     std::vector<Help> help = Needed("help");
-    Images images = Needed("images");  // for the voting button and the ticket exchange
+    Images images = Needed("images");
 
-    static constexpr int kOnlyRanking = 3;  // a status: voting has ended
+    static constexpr int kOnlyRanking = 3;
     bool IsOpen() const { return status == 1 || status == 2; }
 };
 
@@ -75,7 +71,6 @@ void AddVotes(Request& request, int chara, int group, int count);
 // The candidate's votes in a group. Group 0 stands for all characters. Votes and rankings only change at each
 // full hour. `hoursAgo`: returns what they were this many hours ago.
 int VotesOf(const Request& request, const Candidate& each, int group, int hoursAgo = 0);
-// The candidates of a group, with the most votes first.
 std::vector<Candidate> RankedCandidates(const Request& request, const Vote& vote, int group,
                                         int hoursAgo = 0);
 // The character's rank, counted from 1.

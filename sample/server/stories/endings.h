@@ -12,8 +12,6 @@ std::vector<EndingOffer> EndingsFor(Request& request, const StoryPosition& story
 // False if this is a special ending that the reader has neither earned nor bought.
 bool CanReachChapter(const Request& request, const StoryPosition& chapter);
 
-// The next chapter, except special endings that the reader has neither earned nor bought. Nothing if there is
-// none.
 std::optional<StoryPosition> NextReachableChapter(const Request& request, const StoryPosition& read);
 
 }  // namespace Sample

@@ -136,7 +136,7 @@ std::vector<Item> Draw(Request& request, const Event& event, int number) {
     int promised = number > 1 ? MinRareItems(request, event) : 0;
     for (int plays = std::min(number, CountLeft(request, event)); plays > 0; --plays) {
         std::vector<Item> left = Left(request, event);
-        // The last plays draw the promised rare items that haven't come yet.
+        // If only the last plays can still give the promised rare items, they draw nothing else.
         if (promised >= plays) std::erase_if(left, [](const Item& item) { return item.rarity < kRare; });
         give(Pick(request, left));
         if (drawn.back().rarity >= kRare) --promised;

@@ -1,4 +1,4 @@
-// Gacha events: readers pay hearts for each play, and get a random item.
+// Plays in gacha events, and their items, chances and end.
 #pragma once
 
 #include "sample/records/event.h"
@@ -10,7 +10,7 @@ const std::vector<Event>& Events(const Request& request);
 std::vector<Item> DrawableItems(const Event& event);       // all except bonus items
 std::optional<Event> FindEvent(Request& request, int id);  // makes the call fail if there is no such event
 
-// Whether the reader has the item. Also true if they got the same item for the room elsewhere.
+// An item for the room counts even if the reader got it elsewhere.
 bool HasItem(const Request& request, const Event& event, const Item& item);
 int CountItems(const Request& request, const Event& event);  // items that the reader has, without bonus items
 // Gives the reader random items that they don't have yet, one for each play, and the bonus items that come
@@ -22,9 +22,9 @@ bool IsOver(const Request& request, const Event& event);
 // The price in points for opening the event again after its end; 0 before its end, or if that isn't possible.
 int ReopeningPrice(const Request& request, const Event& event);
 bool IsReopened(const Request& request, const Event& event);
-// Opens an event again after its end. Readers who have none of its items get a free play.
+// Readers who have none of the event's items get a free play.
 void Reopen(Request& request, const Event& event);
-int FreePlays(const Request& request, const Event& event);  // number of free plays that are left
+int FreePlays(const Request& request, const Event& event);
 void UseFreePlay(Request& request, const Event& event);
 
 // Readers who join a plan because of an event get free plays in it. Each event offers them once, and only the
@@ -35,7 +35,7 @@ inline constexpr int kFreePlaysForJoining = 3;
 [[nodiscard]] bool TryOfferFreePlays(Request& request, const Event& event);
 // Saves that the reader has seen the offer. If they join a plan, they get free plays in this event.
 void SaveFreePlaysOffer(Request& request, const Event& event);
-void DeclineFreePlays(Request& request);  // the reader doesn't want the free plays
+void DeclineFreePlays(Request& request);
 // Keeps the app from opening the event when the reader joins a plan later. They still get the free plays.
 // Call it when the reader starts a chapter.
 void CancelReturnToEvent(Request& request);
@@ -49,7 +49,6 @@ enum class Status { Active, Complete, NotOpen, End, MembersOnly };
 Status StatusOf(const Request& request, const Event& event);
 // How many plays readers can buy together. Below 2: only single plays.
 int PlaysAtOnce(const Request& request, const Event& event);
-// The least number of rare items that several plays at once give.
 int MinRareItems(const Request& request, const Event& event);
 
 // The chance of each rarity in percent, in the app's format. Items that the reader has don't count, unless

@@ -7,13 +7,13 @@
 
 namespace Sample {
 
-std::optional<Offer> OfferOf(const Request& request, int story);  // nothing if the story is free
+std::optional<Offer> OfferOf(const Request& request, int story);
 
 // A story or a chapter that is sold for points.
 struct Item {
-    StoryPosition place;  // the story, or one of its chapters
-    bool isWhole;         // the whole story, not one chapter
-    int price;            // in points
+    StoryPosition place;
+    bool isWhole;  // the whole story, not one chapter
+    int price;
     std::string name;
 };
 int ItemIdOf(const StoryPosition& place, bool isWhole);  // id for selling the whole story or this chapter
@@ -26,7 +26,6 @@ Access AccessTo(const Request& request, const StoryPosition& place);
 // Whether the reader has to wait for the story's chapters. False if they have bought it or have a ticket.
 bool MustWaitForChapters(const Request& request, const StoryPosition& story);
 
-// Whether a price includes everything, or only what the reader doesn't own.
 enum class PriceScope { All, NotOwned };
 // The price of a story or, if it is only sold by the chapter, the sum of its chapters' prices.
 int PriceOf(const Request& request, const StoryPosition& story, PriceScope scope);
@@ -40,9 +39,9 @@ void OpenToday(Request& request, const StoryPosition& place);  // opens the chap
 struct ChapterWait {
     std::size_t chapterIndex = 0;
     DateTime opens;
-    bool IsOver(DateTime now) const { return opens <= now; }  // true if the chapter is open
+    bool IsOver(DateTime now) const { return opens <= now; }
 };
-// The chapter of this story that opens next, and when. Nothing if no wait was started.
+// Returns nothing if no wait was started.
 std::optional<ChapterWait> CurrentWait(const Request& request, const StoryPosition& story);
 Json::Object WaitRecord(const Request& request, const StoryPosition& story);  // the wait in the app's format
 void StartWait(Request& request, const StoryPosition& next);

@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-// Whether the reader has paid for this answer. `label` identifies it in the chapter's script.
+// `label` identifies the answer in the chapter's script.
 bool HasPaidForAnswer(const Request& request, const Chapter& chapter, const std::string& label);
 void SavePaidAnswer(Request& request, const Chapter& chapter, const std::string& label);
 

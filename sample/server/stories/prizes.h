@@ -11,7 +11,6 @@
 
 namespace Sample {
 
-// Registers a kind of prize.
 struct PrizeProvider {
     // Returns whether the reader has earned the story; nothing if it isn't such a prize.
     using Finder = std::function<std::optional<bool>(const Request& request, int story)>;
@@ -19,7 +18,7 @@ struct PrizeProvider {
     explicit PrizeProvider(Finder find);
 };
 
-// Whether the reader has earned the story. Nothing if it isn't a prize.
+// Returns nothing if the story isn't a prize.
 std::optional<bool> IsPrizeEarned(const Request& request, int story);
 
 // False if the story is a prize, which not every reader gets. Lists that recommend stories leave prizes out.

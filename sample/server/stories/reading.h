@@ -5,7 +5,7 @@
 
 namespace Sample {
 
-inline constexpr int kNoSuchStory = 404;  // status of a failed call
+inline constexpr int kNoSuchStory = 404;
 
 // Keys in the user's state.
 inline constexpr char kBookmarks[] = "bookmarks";    // story -> scenario of the chapter to continue with
@@ -17,12 +17,12 @@ inline constexpr char kFavouriteCharacters[] = "favourite_characters";  // chara
 
 // Saves when the reader first did something, since challenges and campaigns may only check it later. `part`:
 // what they did, such as kRead.
-void SaveFirstTime(Request& request, const char* part, int id);  // does nothing if a time is already saved
+void SaveFirstTime(Request& request, const char* part, int id);
 // When the reader first did each of these things, earliest first. `title`: only for chapters of this title;
 // 0: all.
 std::vector<DateTime> FirstTimes(const Request& request, const char* part, int title = 0);
-// Sets or removes a mark, such as a favourite. The app sends the state before the tap. `isOf` says whether a
-// title has something with this id.
+// Sets or removes a mark, such as a favourite. The app sends the state before the tap. The call is refused if
+// `isOf` returns false for all titles, because the id is then unknown.
 Json::Object ToggleMark(Request& request, const char* part, std::string_view idField,
                         bool (*isOf)(const Title& title, int id));
 bool HasCharacter(const Title& title, int id);
@@ -35,7 +35,6 @@ void SaveStartedStory(User& user, int story);
 // The chapter to continue with; the first one if the reader hasn't started the story. It may be a chapter
 // that must be bought, but not a special ending that the reader hasn't earned.
 StoryPosition Bookmark(const Request& request, const StoryPosition& story);
-// Whether the reader has started the story, but not finished it.
 bool IsInProgress(const Request& request, const StoryPosition& story);
 // Whether nothing is left to read. Then the next visit starts again from the first chapter.
 bool IsFinished(const Request& request, const StoryPosition& story);

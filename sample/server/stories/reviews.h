@@ -6,13 +6,13 @@
 
 namespace Sample {
 
-bool OwnsIcon(const User& user, const Icon& icon);  // true if the user can choose this profile picture
+bool OwnsIcon(const User& user, const Icon& icon);
 
 // Keys in the user's state.
 inline constexpr char kLikedReviews[] = "review_likes";  // review -> 1; the most recent like is last
 inline constexpr char kOwnReviews[] = "reviews";         // story -> the user's own review
-inline constexpr char kProfile[] = "profile";  // the user's nickname, introduction, picture and birthday
-inline constexpr char kBestStories[] = "best_stories";  // story -> its rank among the user's three best ones
+inline constexpr char kProfile[] = "profile";            // nickname, introduction, picture and birthday
+inline constexpr char kBestStories[] = "best_stories";   // story -> its rank among the user's best three
 
 // The id of a user's own review is this number plus the story's id.
 inline constexpr int kOwnReviewIdOffset = 100000;
@@ -35,7 +35,7 @@ int LikesOf(const Request& request, const Review& review);  // includes the user
 enum TextFault { kNoFault = 1, kEmpty, kBadWords, kPersonal };
 TextFault CheckReviewText(const std::string& title, const std::string& comment);
 
-// One page of a long list. Pages count from 1.
+// Pages count from 1.
 Json::Array PageOf(const Json::Array& records, int page);
 std::size_t PageCount(const Json::Array& records);
 

@@ -15,7 +15,6 @@ namespace Sample::Room {
 
 const Content& ReadContent(const Request& request);
 
-// The reader's progress with one character, saved for each character.
 struct Bond : Json::Record {
     int score = Optional("score");                  // total affection
     int announcedLevel = Optional("told").Or(1);    // the highest level that the app has announced
@@ -38,7 +37,7 @@ void SaveBond(User& user, int person, const Bond& bond);
 
 // How far the character's affection for the reader has grown.
 struct Level {
-    int number = 1, highest = 1;     // the current level, and the highest possible one
+    int number = 1, highest = 1;
     int score = 0, neededScore = 0;  // score reached within the level; score needed for the next level
 };
 Level LevelOf(const Content& content, int score);
@@ -52,14 +51,13 @@ std::optional<RoomItem> FindItem(const Request& request, int item);  // by the i
 
 int CurrentPerson(const Request& request);  // character who is in the room; 0 if the reader can't enter any
 void SetCurrentPerson(Request& request, int person);
-bool IsOpen(const Request& request, const Person& person);  // true if the reader can enter the room
+bool IsOpen(const Request& request, const Person& person);
 
 bool HasItem(const Request& request, const RoomItem& roomItem);
 void GiveItem(Request& request, const RoomItem& roomItem);
 std::vector<RoomItem> ItemsInUse(const Request& request, int person);
 std::map<int, Line> LinesOf(const Request& request, int person);  // the character's sentences, by line id
 
-// Whether the reader has played a character's message.
 enum class MessageState { NotYet, Skipped, Played };
 MessageState MessageStateOf(const Request& request, const Message& message);
 void SetMessageState(Request& request, int story, MessageState heard);
@@ -77,7 +75,7 @@ void Touch(Request& request, int person);
 std::chrono::seconds BreakTimeLeft(const Request& request, int person);  // until touches count again
 void ShortenBreak(Request& request, int person, std::chrono::seconds by);
 int VideosLeft(const Request& request, int person);  // videos that can still shorten a break today
-void AddWatchedVideo(Request& request, int person);  // counts a video that shortened a break
+void AddWatchedVideo(Request& request, int person);
 
 // The address of a picture that the app caches for some weeks, or until the content is packed again.
 std::string CachedUrl(const std::string& picture);

@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-const Sale& SaleOf(const Request& request);  // the sale from the content files
+const Sale& SaleOf(const Request& request);
 DateTime EndFor(const Request& request, const Sale& sale);
 
 }  // namespace Sample

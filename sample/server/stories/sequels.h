@@ -7,10 +7,10 @@
 namespace Sample {
 
 struct Sequel : Json::Record {
-    int storyId = Needed("story");       // the story that has been read
-    int nextStoryId = Optional("next");  // 0: none; the app may still ask for a rating of the story
-    bool asksForRating = Optional("asks_for_stars", AsFlag);  // when the story ends
-    bool isSerial = Optional("serial", AsFlag);  // the next story is sold as the next part of this one
+    int storyId = Needed("story");                            // the story that has been read
+    int nextStoryId = Optional("next");                       // 0: none
+    bool asksForRating = Optional("asks_for_stars", AsFlag);  // when the story ends, even without a next one
+    bool isSerial = Optional("serial", AsFlag);               // the next story is sold as the next part
 };
 
 std::optional<Sequel> SequelOf(const Request& request, int story);

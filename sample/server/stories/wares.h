@@ -15,14 +15,13 @@ namespace Sample {
 struct Ware {
     std::string name;
     int price = 0;
-    bool isOwned = false;                               // true: can't be bought again
-    PaymentPurpose purpose = PaymentPurpose::Anything;  // whether it is something to read
-    std::function<void()> give;                         // hands over the item, after the payment
+    bool isOwned = false;  // true: can't be bought again
+    PaymentPurpose purpose = PaymentPurpose::Anything;
+    std::function<void()> give;  // hands over the item, after the payment
 
     bool Sell(Request& request) const;  // takes the price and gives the item; false if that isn't possible
 };
 
-// Registers the items that a feature sells.
 struct WareProvider {
     // `item`: the id under which it is sold.
     // Returns the item for this reader; nothing if it is another feature's item.

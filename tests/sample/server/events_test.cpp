@@ -111,7 +111,7 @@ TEST_F(ServerEventsTest, JoiningAPlanGivesFreePlaysOnlyForTheEventThatOfferedThe
         happens();
         Order("pirou.plan.low");
         EXPECT_EQ(Number(userData_, "bonus_play_gacha_series_id"), leadsTo);
-        Change([](Sample::User& user) { EndOrder(user, Orders(user).front().id); });
+        Change([](Sample::User& user) { CancelOrder(user, Orders(user).front().id); });
         EXPECT_EQ(Number(Top(), "free_play_count"), plays);
         EXPECT_EQ(Number(Get(API_GACHA_TOP, {{"m_gacha_series_id", kOther}}), "free_play_count"), 0);
     }

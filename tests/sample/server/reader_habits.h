@@ -116,5 +116,5 @@ protected:
     }
 
 private:
-    std::string friend_;  // id of another reader
+    std::string friend_;
 };

@@ -45,7 +45,6 @@ protected:
         return part && part->is_object() ? part->get_object() : Json::Object();
     }
 
-    // The points and hearts that the header of every screen shows.
     int Points() const { return Number(userData_, "free_point") + Number(userData_, "charge_point"); }
     int Hearts() const { return Number(userData_, "heart") + Number(userData_, "charge_heart"); }
     bool Owns(int story) const {
@@ -113,7 +112,7 @@ protected:
     }
 
     std::string id_;
-    Json::Object userData_;  // the newest value of each field of "common_user_data"
+    Json::Object userData_;
     int day_ = 0;
     DateTime now_;
 
