@@ -20,15 +20,14 @@ inline constexpr char HomeRecommendPopupRead[] = "これを読む";             
 // Advises the reader to bookmark stories that they can't read now.
 inline constexpr char HomeRecommendPopupInfo[] =
     "すぐに読めないストーリーは「あとで読む」を設定しておこう！！";
-inline constexpr char TapSaleHomeLayout[] = "TAP_SALE_HOME_LAYOUT : gstory_id={0}";  // for the server's log
-// For the server's log.
+inline constexpr char TapSaleHomeLayout[] = "TAP_SALE_HOME_LAYOUT : gstory_id={0}";
 inline constexpr char TapAdBanner[] =
     "AD_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : "
     "param_id={4} : param_value={5} : pid={6} : banner_type={7}";
-inline constexpr char TapHomeVipButton[] = "TAP_HOME_VIP_BUTTON";  // for the server's log
+inline constexpr char TapHomeVipButton[] = "TAP_HOME_VIP_BUTTON";
 inline constexpr char HeartNotice[] = "ハート付与表示";  // shown after a tap on the notice about new hearts
 inline constexpr char BonusNotice[] = "特典付与表示";    // shown after a tap on the notice about a new bonus
-inline constexpr char FeatureTap[] = "TAP";              // label on a tile of the feature block
+inline constexpr char FeatureTap[] = "TAP";
 // Headings on the page with all current promotions.
 inline constexpr char CampaignSummaryEndTodayLabel[] = "本日終了";
 inline constexpr char CampaignSummarySaleLabel[] = "セール";

@@ -25,27 +25,25 @@ struct StoryDetailDao {
     // The story of the popup on top; empty if none is open.
     static const StoryDetailDao& Data();
 
-    std::optional<GStoryInfoDto> gstoryInfo;            // the story itself
-    std::vector<std::string> gstoryImageList;           // file names of the story's pictures
-    std::vector<GStoryChartListDto> gstoryChartList;    // the stories of the series
-    std::string appealText;                             // a line that advertises the story; may be empty
-    SW_POSSESSION_STATUS swPossessionStatus{};          // whether the reader owns the story
-    std::optional<SpecialItemInfoDto> specialItemInfo;  // an offer for all endings together
-    std::vector<AlbumInfoDto> albumInfoList;            // the story's pictures, films and voices
-    std::vector<ChapterInfoDto> chapterInfoList;        // in the order of the reply
-    std::optional<ContinueInfoDto> continueInfo;        // the reader's position in the story
-    // The waiting times between the chapters. playLimitInfo: if the story can only be read again from its
-    // start. chapterPlayLimitInfo: if its chapters can be read again one by one.
+    std::optional<GStoryInfoDto> gstoryInfo;
+    std::vector<std::string> gstoryImageList;  // file names of the story's pictures
+    std::vector<GStoryChartListDto> gstoryChartList;
+    std::string appealText;  // a line that advertises the story; may be empty
+    SW_POSSESSION_STATUS swPossessionStatus{};
+    std::optional<SpecialItemInfoDto> specialItemInfo;
+    std::vector<AlbumInfoDto> albumInfoList;
+    std::vector<ChapterInfoDto> chapterInfoList;  // in the order of the reply
+    std::optional<ContinueInfoDto> continueInfo;
     std::optional<PlayLimitInfoDto> playLimitInfo;
     std::optional<ChapterPlayLimitInfoDto> chapterPlayLimitInfo;
-    int choiceStoryMultiEndFlag = 0;                    // 1: a story of choices with several endings
-    std::optional<StoryBundleInfoDto> storyBundleInfo;  // a bundle in the shop with this story
-    std::vector<CouponInfoDto> couponInfoList;          // coupons for this story
-    int couponSwFlag = 0;                               // 1: coupons are valid for this story
-    std::vector<MultiendInfoDto> multiendInfoList;      // sets of endings for sale
-    std::vector<StoryReviewListDto> reviewList;         // some of the story's reviews
-    int reviewTotalNumber = 0;                          // number of all reviews
-    int bestStoryRank = 0;                // rank among the reader's three favourites; 0 for none
+    int choiceStoryMultiEndFlag = 0;  // 1: a story of choices with several endings
+    std::optional<StoryBundleInfoDto> storyBundleInfo;
+    std::vector<CouponInfoDto> couponInfoList;
+    int couponSwFlag = 0;  // 1: coupons are valid for this story
+    std::vector<MultiendInfoDto> multiendInfoList;
+    std::vector<StoryReviewListDto> reviewList;  // some of the story's reviews
+    int reviewTotalNumber = 0;                   // number of all reviews
+    int bestStoryRank = 0;                       // rank among the reader's three favourites; 0 for none
     std::optional<GiftInfoDto> giftInfo;  // for the button that gives the story to a friend; null: no button
 
     const ChapterInfoDto* GetChapterInfoDto(int chapterId) const;  // null if there is none
@@ -53,7 +51,6 @@ struct StoryDetailDao {
 
     // Returns the waiting times between the chapters. Null if the chapters don't open over time.
     const TimeReleaseDto* TimeRelease() const;
-    // Id of the chapter to continue with. 0 if the reader hasn't started the story.
     int ContinueChapterId() const { return continueInfo ? continueInfo->continueChapterId : 0; }
 
     bool Read(const Json::Value& data);  // reads a reply; false if the story or its chapters are invalid

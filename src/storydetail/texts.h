@@ -10,7 +10,7 @@ inline constexpr char Gift[] = "友達にギフトする";  // button: give the 
 inline constexpr char GiftRemind[] = "お友達に\n「{0}」\nを贈りますか？";  // asks whether to give a friend the story {0}
 inline constexpr char ExchangeComplete[] = "交換が完了しました。\n\n現在のポイント:{0}pt";  // {0}: the points that are left
 inline constexpr char ExchangeExchanged[] = "交換済みです。";  // the reader already has the item
-inline constexpr char PointPurchaseButtonText[] = "ポイント購入";  // button: buy points
+inline constexpr char PointPurchaseButtonText[] = "ポイント購入";
 inline constexpr char ShopSubscriptionMember[] = "月額プラン\n入会済み";  // button of readers who have a monthly plan
 inline constexpr char PointSubscriptionAppealText[] = "ポイントが最大\n140%お得に貰える";  // advertises monthly plans
 inline constexpr char VoteTicketAcquiredLabel[] = "{0}\nを{1}枚獲得しました";  // {0}: kind of ticket; {1}: number
@@ -25,7 +25,6 @@ inline constexpr char ExchangeGstoryUseTicket[] = "月額プランで入手";  /
 inline constexpr char ExchangeGstoryUseTicketNew[] = "ノーマル月額プラン\nで入手";  // button: get it with the normal monthly plan
 inline constexpr char ExchangeGstoryUseTicketLimit[] = "月額プランで読める上限数に達しています";  // the plan includes no more stories
 inline constexpr char ExchangeGstoryTicketCount[] = "残り:{0}ストーリー";  // {0}: stories that the plan still includes
-// {0}: stories that the plan still includes.
 inline constexpr char ExchangeGstoryUseTicketSuccess[] = "ストーリーを交換しました\n残り:{0}ストーリー";
 // Tells where items that are sent by post are listed.
 inline constexpr char ExchangeTicketDeliveryItem[] = "※お届け先・お届け内容は\nメニュー＞郵送アイテム一覧にて\nご確認いただけます";
@@ -34,7 +33,6 @@ inline constexpr char TapBuyRouteExchangeTicket[] = "BUY_ROUTE_EXCHANGE_TICKET :
 
 // Asks whether to watch a video to read {0}.
 inline constexpr char RewardStoryPopupPlayInfo[] = "動画を視聴して\n無料で読みますか？\n\n{0}\n\n※視聴した日の23:59までは\n何度でも読めます";
-// There is no video at the moment.
 inline constexpr char RewardStoryPopupNoPlayMovie[] = "現在視聴できる動画がありません\n\nしばらく時間が経ちましたら\n再度お試しください";
 
 // Chapters that open over time. The chapter {1} opens after the time {0}, or now for points.
@@ -43,15 +41,14 @@ inline constexpr char TimeRelease_Confirm_Popup[] = "[0E143A]ストーリーを�
 inline constexpr char TimeRelease_Confirm_Popup_FixedTime[] = "[0E143A]ストーリーを読み終わりました\n\n{0}時に、[-][ce5396]{1}[-]\n[0E143A]を読むことが出来ます。\n\nポイントを使用すれば、\n続きを待たずにお楽しみ頂けます[-]";
 // Too few points; {0}: price.
 inline constexpr char TimeRelease_LackPt[] = "ポイントが足りません\n\n必要なポイント：{0}pt\n現在のポイント：{1}pt";
-inline constexpr char TimeRelease_AlreadyReleased[] = "既に解放されています";  // the chapter is already open
+inline constexpr char TimeRelease_AlreadyReleased[] = "既に解放されています";
 // Asks whether to pay {0} points for the chapter {1}.
 inline constexpr char TimeRelease_Confirm[] = "[CE5296FF]{0}ポイント[0E143AFF]を使って\n「{1}」\nを読みますか？";
 inline constexpr char TimeRelease_ConfirmFree[] = "[0E143AFF]「{0}」\nを読みますか？";  // asks whether to read the chapter {0}
-// The story can't be read again.
 inline constexpr char TimeRelease_NotReread[] = "[CE5296FF]こちらのストーリーは、\n何度も読み返す事は出来ません";
 // {0}: when the chapter opens.
 inline constexpr char TimeRelease_RestTime[] = "[CE5296FF][b]{0}[/b][0E143AFF]に制限時間が回復します";
-inline constexpr char ReadNext[] = "続きを読む";  // button: read on
+inline constexpr char ReadNext[] = "続きを読む";
 // Asks whether to pay {0} points for each later chapter without being asked.
 inline constexpr char SelectPay_Skip_Message[] = "[0e1438]今後、確認せずに\n[ce5396]{0}pt使って[0e1438]次の話数に[ce5396]自動で読み進めますか？";
 inline constexpr char LocalPushSwoonpick[] = "「{0}」\nの続きが読めるようになりました✨";  // notification: the next chapter is open
@@ -66,10 +63,10 @@ inline constexpr char StoryClearPopupMessageTimeSale[] = "{0}pt→{1}ptで\n購�
 inline constexpr char CheckReview[] = "おすすめコメント({0}件)";  // button to all reviews; {0}: number
 inline constexpr char ReviewNumber[] = "おすすめコメント({0})";  // heading of some reviews; {0}: number of all
 inline constexpr char StoryReviewJudgeMessage[] = "現在、このコメントは審査中です";  // the review isn't checked yet
-inline constexpr char StoryReviewSpoilMessage[] = "このコメントにはネタバレが含まれます";  // the review contains spoilers
+inline constexpr char StoryReviewSpoilMessage[] = "このコメントにはネタバレが含まれます";
 inline constexpr char StoryReviewUserPageRejectMessage[] = "このコメントは利用規約に反していた為\n削除されました";  // the review broke the rules
 inline constexpr char MainStoryChartLabel[] = "メインストーリー一覧　全{0}本";  // heading; {0}: number
-inline constexpr char SpecialStoryChartLabel[] = "シリーズ一覧　全{0}本";  // heading; {0}: number
+inline constexpr char SpecialStoryChartLabel[] = "シリーズ一覧　全{0}本";
 inline constexpr char StoryChartSelected[] = "閲覧中";  // marks the story that is shown
 inline constexpr char ReadMainStory[] = "[u]メインストーリーの最初から読む[/u]";  // link: read the main story from its start
 inline constexpr char LandingPage[] = "特集ページを見る";  // button to a page about the story
@@ -91,6 +88,6 @@ inline constexpr char PlayLimitTutorialMessage3[] = "待ち時間終了後、次
 
 // Downloading a whole story
 inline constexpr char ReStoryDownload[] = "ダウンロード済み\n(再ダウンロード)";  // the story is already stored
-inline constexpr char StoryDownload[] = "ストーリーダウンロード";  // button: download the story
+inline constexpr char StoryDownload[] = "ストーリーダウンロード";
 
 }  // namespace Message

@@ -21,7 +21,6 @@ protected:
         SavePicture("gstory/1/a.png", "jacket-lighthouse");
     }
 
-    // Sets a story's record in the catalogue. `changes` replaces some of the default fields.
     static void SetStory(int id, const Json::Object& changes = {}) {
         Json::Object story{{"gsid", id},       {"tid", 1},
                            {"st", 2},          {"img", "a.png"},

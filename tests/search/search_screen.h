@@ -22,7 +22,6 @@ protected:
     static Object& In(std::string_view name, std::string_view path) {
         return *Object::Find(name)->Child(path);
     }
-    // Waits until nothing covers the object, such as the overlay of a request.
     static bool IsInReach(const Object& object) {
         return WaitUntil([&object] { return OnScreen::FindTapArea(object) != nullptr; });
     }

@@ -25,7 +25,6 @@ protected:
     std::filesystem::path File(const char* ending) const {
         return Folder() / "SeekStory/7/game" / (std::string("game") + ending);
     }
-    // Creates a data file with only these tables.
     void Write(const char* ending, const std::string& tables) const {
         std::filesystem::create_directories(File(ending).parent_path());
         SqlKit::SQLite(File(ending), tables).Open();

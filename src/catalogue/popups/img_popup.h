@@ -7,7 +7,6 @@ class ImgPopup : public Draggable {
 public:
     ImgPopup() { SetAxis(Axis::Horizontal); }
 
-    // Shows these pictures, beginning with `showIndex`.
     void SetTextures(const std::vector<std::string>& urls, std::size_t showIndex);
     void ShowNext();
     void ShowBack();
@@ -19,8 +18,8 @@ protected:
 
 private:
     Object& Pictures() const { return *Host().Child("Window/ImgContainer"); }
-    void ShowNeighbour(int way);  // shows the next picture (1) or the previous one (-1)
+    void ShowNeighbour(int way);
 
-    int nowIndex_ = 0, maxIndex_ = -1;  // index of the current and of the last picture
-    float swipeDistance_ = 0;           // length of the current swipe, in units
+    int nowIndex_ = 0, maxIndex_ = -1;
+    float swipeDistance_ = 0;
 };

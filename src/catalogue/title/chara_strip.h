@@ -32,12 +32,12 @@ protected:
     void OnDragEnd() override { target_ = std::round(position_); }
 
 private:
-    void MoveTo(float place);  // turns the ring immediately; `place`: the new position_
+    void MoveTo(float place);
 
     std::vector<Ref<TitleMainChara>> charas_;
-    int center_ = 0;  // index of the character that last stopped in the centre
+    int center_ = 0;
     // Number of the character in the centre, counted from 0; a fraction while the ring turns. After full
     // turns, it may be below 0 or beyond the last character.
     float position_ = 0;
-    std::optional<float> target_;  // position to which the ring turns
+    std::optional<float> target_;
 };

@@ -12,14 +12,14 @@ bool TitleStoryTab::IsListed(const MGstoryDto& story) {
            User().isGstoryPurchase(story.gstoryId) || story.exchangePoint > 0 || story.freeChapterId != 0;
 }
 
-void TitleStoryTab::CreateStory(int index, int group) {
+void TitleStoryTab::CreateStory(int index, int seriesNumber) {
     const ListedStory story(gstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId);
     if (!story || !IsListed(*story.story)) return;
     Object& row = *Host().Child("StoryBase")->Get<Template>()->Make(&List());
     row.SetName(RowName(index));
     FillRow(row, story);
-    SetShown(row, "Number", group > 0);
-    SetText(row, "Number/Label", std::to_string(group));
+    SetShown(row, "Number", seriesNumber > 0);
+    SetText(row, "Number/Label", std::to_string(seriesNumber));
     ShowButtons(row, index);
     readerEvents->storyAdded.Add(&row, [this, &row, index] { ShowButtons(row, index); });
     row.Get<Button>()->tap.Add([this, index] { OnTapStory(index); });

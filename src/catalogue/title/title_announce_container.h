@@ -15,6 +15,6 @@ public:
     static Banners BannerSort(Banners banners, bool isTutorialFirst);
 
 private:
-    void OnTapBanner(const MTitleAnnounceBannerDto& banner);  // opens the banner's target and logs the tap
+    void OnTapBanner(const MTitleAnnounceBannerDto& banner);
     void OpenBannerTarget(const MTitleAnnounceBannerDto& banner);
 };

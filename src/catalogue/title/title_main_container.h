@@ -17,20 +17,18 @@ public:
 
 protected:
     void OnCreate() override;
-    MGstoryDao::List Stories() const override;  // main stories of the selected character
+    MGstoryDao::List Stories() const override;
 
 private:
-    const MCharaDto& Chara() const;            // the selected character
-    void CreateChara(const MCharaDto& chara);  // adds the character to the ring
-    // Labels a character who has a completely free story.
+    const MCharaDto& Chara() const;
+    void CreateChara(const MCharaDto& chara);
     void ShowFreeLabel(const Object& portrait, const MGstoryDao::List& stories) const;
-    void ShowChara();                         // shows the selected character's name and buttons
-    void SetFavoriteButton() const;           // shows whether the character is a favourite
-    Task<> UpdateFavoriteChara(int charaId);  // changes the favourite on the server
+    void ShowChara();
+    void SetFavoriteButton() const;
+    Task<> UpdateFavoriteChara(int charaId);
 
-    MCharaDao::List charaDtoList_;  // the characters in the ring
+    MCharaDao::List charaDtoList_;
     Ref<CharaStrip> strip_;
-    // Whether each character is a favourite, by character id.
     std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;
     bool isDoneFavorite_ = false;  // a favourite is being changed on the server
 };

@@ -70,7 +70,7 @@ Task<> TitleSceneController::Begin() {
     Start(CommonSceneManager::StartScene());
     ShowPageTutorial();
     co_await Shop::OpenForNewTicket();
-    const tab first = ReopenPopups();
+    const tab first = ReopenPopupsAndFindTab();
     Start(ChangeTab(HasStories(first) ? first : tab::TOP));
     co_await UpdatePricesAfterSale();
 }
@@ -90,7 +90,7 @@ void TitleSceneController::ShowPageTutorial() {
     Start(TutorialUpdateDao::Using(TitleSceneFirstTime, true, title));
 }
 
-TitleSceneController::tab TitleSceneController::ReopenPopups() {
+TitleSceneController::tab TitleSceneController::ReopenPopupsAndFindTab() {
     const int last = Take(TITLE_SCENE_SELECT_TAB), asked = Take(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW);
     if (Take(STORY_DETAIL_POPUP_FLAG)) return ReopenStory(SessionData::Get<int>(GSTORY_ID));
     if (const int story = Take(MOVIE_GSTORY_ID); story != 0) {

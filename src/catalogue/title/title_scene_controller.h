@@ -14,9 +14,9 @@ public:
     // The session and web pages use these numbers. DEFAULT: no tab. SUB: the other stories.
     enum class tab { DEFAULT, TOP, MAIN, SUB };
 
-    static int TitleId();  // the title that is shown
+    static int TitleId();
 
-    void OnTab(int nextTab);  // opens the tab with this number
+    void OnTab(int nextTab);
 
     Ref<ScrollView> scrollView;
     Ref<Object> slideContainer;  // contains the tabs' pages, "TopContainer" and so on, side by side
@@ -30,20 +30,20 @@ protected:
     void OnDragEnd() override;
 
 private:
-    Task<> Begin();                  // loads the data, then opens popups and the first tab
-    Task<> UpdatePricesAfterSale();  // waits until a sale has ended, then shows the new prices
-    void ShowPageTutorial();         // opens a web page on the first visit to the title
-    tab ReopenPopups();  // opens popups again after a story or a film; returns the first tab to show
-    tab ReopenStory(int gstoryId);  // opens the story's popup; returns the tab that lists it
-    tab TabOf(int gstoryId) const;  // the tab that lists the story; TOP if none does
-    bool HasStories(tab of) const;  // whether the tab has something to show
+    Task<> Begin();
+    Task<> UpdatePricesAfterSale();
+    void ShowPageTutorial();
+    tab ReopenPopupsAndFindTab();
+    tab ReopenStory(int gstoryId);
+    tab TabOf(int gstoryId) const;  // TOP if no tab lists the story
+    bool HasStories(tab of) const;
 
-    Task<> ChangeTab(tab nextTab);  // slides to the tab's page
+    Task<> ChangeTab(tab nextTab);
     void HighlightTab(tab of, bool isChosen) const;
     Object& PageContainer(tab of) const;
-    Task<> ShowFavoriteTutorial();  // explains the star next to the tabs
+    Task<> ShowFavoriteTutorial();
 
     tab nowTab_ = tab::DEFAULT;
-    bool isChanging_ = false;  // the pages are sliding
-    Vec2 dragStart_{0};        // position at which a drag started, in pixels
+    bool isChanging_ = false;
+    Vec2 dragStart_{0};  // position at which a drag started, in pixels
 };

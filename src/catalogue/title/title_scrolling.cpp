@@ -9,7 +9,8 @@
 namespace {
 
 constexpr float kGap = 12, kFoot = 68;  // units; space around the tabs, and below the list for topLinkButton
-constexpr float kQuietTime = 4, kFade = 0.3f;  // seconds
+// Seconds until topLinkButton begins to disappear after scrolling, and that it takes to fade.
+constexpr float kQuietTime = 4, kFade = 0.3f;
 // Units. If the list is farther from its top, it first jumps to this distance.
 constexpr float kLongestGlide = 900;
 

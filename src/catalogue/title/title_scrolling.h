@@ -7,7 +7,7 @@
 class TitleScrolling : public Component {
 public:
     void ReserveSpace(bool hasBanners);  // fits the list's upper margin to the banners and tabs
-    void OnTopLinkButton();              // scrolls the list to its top
+    void OnTopLinkButton();
 
     Ref<ScrollView> list;
     Ref<Widget> banners;
@@ -19,11 +19,11 @@ protected:
     void OnUpdate() override;
 
 private:
-    float ListPosition() const;  // how far the list is scrolled, in units
-    Task<> ShowTopLink();        // shows topLinkButton until a few seconds after the list has stopped
+    float ListPosition() const;
+    Task<> ShowTopLink();
 
-    float lastPosition_ = 0;  // how far the list was scrolled in the last frame
-    float bannerOffset_ = 0;  // units by which the banners have moved up
-    float bannerHeight_ = 0;  // the banners' height, and the maximum of bannerOffset_
+    float lastPosition_ = 0;
+    float bannerOffset_ = 0;
+    float bannerHeight_ = 0;
     TaskHandle showTopLinkTask_;
 };

@@ -86,13 +86,13 @@ Task<> TitleStoryTab::ShowGstoryTask() {
 }
 
 void TitleStoryTab::CreateStories() {
-    int group = 0;
+    int series = 0;
     for (std::size_t i = 0; i < gstoryDtoList_.size(); ++i) {
         const MGstoryDto& story = *gstoryDtoList_[i];
-        if (story.number == 1) ++group;  // counts the series even if the filter hides its first story
+        if (story.number == 1) ++series;  // counts the series even if the filter hides its first story
         const bool isBought = User().isGstoryPurchase(story.gstoryId);
         if (nowSelectTab_ == TAB::ALL || isBought == (nowSelectTab_ == TAB::PURCHASE))
-            CreateStory(static_cast<int>(i), kind_.showsSeriesNumbers && story.number == 1 ? group : 0);
+            CreateStory(static_cast<int>(i), kind_.showsSeriesNumbers && story.number == 1 ? series : 0);
     }
 }
 

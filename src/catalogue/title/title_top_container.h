@@ -14,24 +14,23 @@ protected:
     void OnCreate() override;
 
 private:
-    using Entry = Json::Shared<MTitleLayoutDto>;  // a picture, film or page on the tab
+    using Entry = Json::Shared<MTitleLayoutDto>;
 
-    void CreateContinueButton();                    // adds a button that continues the reader's story
-    void CreatePrologueButton(const Entry& entry);  // adds a button that starts the prologue
-    void CreateDetail(const Entry& entry, std::string_view grid);  // adds a picture, film or web page
-    // Adds a button: a copy of the template `base` in the table `grid`.
+    void CreateContinueButton();
+    void CreatePrologueButton(const Entry& entry);
+    void CreateDetail(const Entry& entry, std::string_view grid);
     Object& MakeButton(std::string_view base, std::string_view grid, const std::string& label);
 
-    void OnTapObject(const MTitleLayoutDto& entry);  // opens the entry's film, pictures, web page or prologue
-    void ShowPictures(const MTitleLayoutDto& first) const;  // opens a popup with all pictures, at `first`
-    void StartPrologue(const std::string& file);            // starts the prologue; `file` is its story id
-    void OnTapContinue();                                   // continues the story that the reader has started
+    void OnTapObject(const MTitleLayoutDto& entry);
+    void ShowPictures(const MTitleLayoutDto& first) const;
+    void StartPrologue(const std::string& file);  // `file`: the prologue's story id
+    void OnTapContinue();
 
-    void ShowFavorite();    // shows whether the title is a favourite
-    Task<> FavoriteTask();  // sets or removes the favourite on the server
+    void ShowFavorite();
+    Task<> FavoriteTask();
 
     int titleId_ = 0;
-    MTitleLayoutDao::List titlePageDtoList_;  // the tab's pictures, films and so on
-    int favorite_ = 0;                        // 1 if the title is a favourite, else 0
-    bool isDone_ = false;                     // the favourite is being changed on the server
+    MTitleLayoutDao::List titlePageDtoList_;
+    int favorite_ = 0;     // 1: the title is a favourite
+    bool isDone_ = false;  // the favourite is being changed on the server
 };

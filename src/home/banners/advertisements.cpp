@@ -30,8 +30,7 @@ void ReadPlaces(Json::Reader& places, HomeAdvDao& all) {
     if (hasPassportShop) places.Nullable("shop").Into(all.shop);
 }
 
-// Logs a tap on the banner, but only on the new home screen.
-void ReportQuestion(Component& banner, const Advertisement& advertisement, const MHomeLayoutDto& block) {
+void LogTap(Component& banner, const Advertisement& advertisement, const MHomeLayoutDto& block) {
     if (!HomeScreen::IsRenewed()) return;
     const std::string line =
         fmt::format(Message::TapAdBanner, 0, fmt::underlying(block.homeLayoutType), block.homeLayoutId,
@@ -40,7 +39,7 @@ void ReportQuestion(Component& banner, const Advertisement& advertisement, const
 }
 
 Task<> Follow(Component& banner, Advertisement advertisement, Json::Shared<MHomeLayoutDto> block) {
-    if (block) ReportQuestion(banner, advertisement, *block);
+    if (block) LogTap(banner, advertisement, *block);
     const bool isWanted =
         co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
     if (!isWanted) co_return;

@@ -9,7 +9,7 @@ struct MHomeLayoutDto;
 
 struct Advertisement : Json::Record {
     std::string imageUrl = Optional("lead_img_path");
-    std::string link = Optional("lead_url");   // web page that a tap opens
+    std::string link = Optional("lead_url");
     int targetType = Optional("target_type");  // the server's type of the advertisement, to report taps
     int targetId = Optional("target_id");      // the server's id of the advertisement, to report taps
 
@@ -24,10 +24,10 @@ struct HomeAdvDao {
     Advertisement flickFirst, flickSecond, flickTessera;
     Advertisement horizontal;               // a banner below a tab's blocks
     Advertisement popupFirst, popupSecond;  // popups over the home
-    Advertisement shop;                     // a banner in the shop
-    std::int64_t nowTimeStamp = 0;          // the server's clock, in seconds since 1970
+    Advertisement shop;
+    std::int64_t nowTimeStamp = 0;  // the server's clock, in seconds since 1970
 
-    static Task<> Using();  // loads the current advertisements; after a failure, there are none
+    static Task<> Using();  // after a failure, there are none
 };
 const HomeAdvDao& HomeAdvertisements();
 
@@ -35,4 +35,4 @@ const HomeAdvDao& HomeAdvertisements();
 // opens. `block` is the home's block with the banner, for the log of taps.
 void ShowAdvertisement(Object& banner, const Advertisement& advertisement,
                        Json::Shared<MHomeLayoutDto> block = nullptr);
-Task<> ReportAdvertisementTap(Advertisement advertisement);  // tells the server, which counts the taps
+Task<> ReportAdvertisementTap(Advertisement advertisement);

@@ -5,8 +5,8 @@
 
 // The differences between the kinds of banner blocks.
 struct BannerKind {
-    E_HomeLayoutType type;     // type of the block, for the log of taps
-    const char* blockLogName;  // name of the block in the log, when a banner is tapped
+    E_HomeLayoutType type;  // type of the block, for the log of taps
+    const char* blockLogName;
     const char* chapterRoute;  // logged as the route to a chapter that a banner starts
     int lastSupportedAction;   // banners with a higher BannerActions::Action open nothing
 };
@@ -18,10 +18,9 @@ public:
 protected:
     explicit BannerContainer(const BannerKind& kind) : kind_(kind) {}
 
-    virtual void ShowBanners(const MAnnounceBannerDao::List& banners);  // fills the block's carousel
-    // Shows the banner's picture in `place`, and makes it react to taps.
+    virtual void ShowBanners(const MAnnounceBannerDao::List& banners);
     void ShowBanner(Object& place, const Json::Shared<MAnnounceBannerDto>& banner);
-    virtual void OnTapBanner(const HomeLayoutBannerItem& item);  // logs the tap and opens the banner's target
+    virtual void OnTapBanner(const HomeLayoutBannerItem& item);
 
 private:
     BannerKind kind_;

@@ -36,10 +36,10 @@ Task<> Lead(Advertisement advertisement) {
 }  // namespace
 
 void LeadPopup::OpenWhenDue() {
-    constexpr SessionKey<bool> kHasVisited = SessionDataKey::LEAD_POPUP_DISPLAY_FLAG;
-    if (!SessionData::Get(kHasVisited)) return SessionData::Set(kHasVisited, true);
+    const bool isFirstVisit =
+        !std::exchange(SessionData::Edit(SessionDataKey::LEAD_POPUP_DISPLAY_FLAG), true);
     const HomeAdvDao& all = HomeAdvertisements();
-    if (!IsDue() || (!all.popupFirst && !all.popupSecond)) return;
+    if (isFirstVisit || !IsDue() || (!all.popupFirst && !all.popupSecond)) return;
     for (const Advertisement* each : {&all.popupFirst, &all.popupSecond})
         if (*each) CommonPopupManager::ShowPopup<LeadPopup>(CairnConfig::POPUP_LEAD)->SetData(*each);
     Tacet::TcPermanentData::SetData(PrefsDataKey::LEAD_POPUP_DATE, std::to_string(all.nowTimeStamp));

@@ -12,8 +12,8 @@ public:
     // tutorial about challenges.
     static void OpenWhenDue();
 
-    void SetData(const Advertisement& advertisement);  // shows this advertisement
-    void OnTapLeadImg();                               // opens the advertisement's link in the browser
+    void SetData(const Advertisement& advertisement);
+    void OnTapLeadImg();
 
 private:
     Advertisement advertisement_;

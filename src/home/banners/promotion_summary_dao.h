@@ -27,4 +27,4 @@ struct PromotionSummaryDao {
 
     static Task<> Using();  // loads the list again
 };
-const PromotionSummaryDao& PromotionSummary();  // the list that was loaded last
+const PromotionSummaryDao& PromotionSummary();

@@ -6,10 +6,10 @@
 
 class BundleBadge : public Component {
 public:
-    void Show(int bundleId);  // shows the badge of this bundle
+    void Show(int bundleId);
 
 protected:
-    void OnUpdate() override;  // updates the badge if the catalogue has changed
+    void OnUpdate() override;
 
 private:
     int bundleId_ = 0;

@@ -4,4 +4,4 @@
 #include "shared/home/home_layouts.h"
 #include "shared/story/row_buttons.h"
 
-RowButtons RowButtonsFor(const ScenarioChoiceStoryDto& choice);  // labels and actions of the buttons
+RowButtons RowButtonsFor(const ScenarioChoiceStoryDto& choice);

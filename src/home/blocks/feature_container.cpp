@@ -76,7 +76,7 @@ private:
         for (const char* label : {"Text", "TapLabel"})
             place.Child(label)->Get<Widget>()->SetColor(ColorOr(tile->characterColor, CairnConfig::COLOR_NAVY));
         SetShown(place, "TapLabel", !items.empty());
-        if (items.empty()) return;  // without items, a tap does nothing
+        if (items.empty()) return;
         auto* item = place.Add<HomeLayoutBannerItem>();
         item->Init(tile, E_HomeLayoutType::featureStoryLayoutType);
         place.Get<Button>()->tap.Add(

@@ -42,7 +42,7 @@ private:
         const ListedStory story(info ? info->gstoryId : 0);
         panel.SetShown(bool(story));
         if (!story) return;
-        const auto fit = [this](Texture& person) { FitPerson(person); };
+        const auto fit = [this](Texture& person) { FitCardToPicture(person); };
         FadeInPicture(*panel.Child("Chara/Texture"), CharacterPicture(*info, *story.story),
                       panel.Child("Chara/Loading"), fit);
         const Object& below = *panel.Child("Below");
@@ -56,8 +56,7 @@ private:
         OpenOnTap(*below.Child("Button"), entry);
     }
 
-    // Adapts the card's height to the character's picture.
-    void FitPerson(Texture& person) {
+    void FitCardToPicture(Texture& person) {
         const Vec2 own = person.GetPicture()->Size();
         const float width = own.x >= own.y ? kWide : kUpright;
         person.SetSize({width, std::nearbyint(width * own.y / own.x)});

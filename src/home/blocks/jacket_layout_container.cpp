@@ -60,7 +60,6 @@ public:
         Get<Table>()->Reposition();
     }
 
-    // Explains how answers lead to different endings.
     void OnHelpButton() { EndHelpPopup::Open("help-endings"); }
 
 protected:

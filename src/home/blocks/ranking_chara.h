@@ -6,14 +6,14 @@
 
 class RankingChara : public IHomeBanner {
 public:
-    static constexpr std::size_t MaxDisplayCount = 6;  // maximum number of cards
+    static constexpr std::size_t MaxDisplayCount = 6;
 
     Task<> Fill(HomeBlockContent content) override;
 
 private:
-    static void ShowPopupSeeMore();                     // opens the tab with all rankings
-    void CreateBannerChara(const RankingDto& ranking);  // adds a character's card
+    static void ShowPopupSeeMore();  // opens the tab with all rankings
+    void CreateBannerChara(const RankingDto& ranking);
     void ShowPopupStoryDetail(int gstoryId);
 
-    std::string headerLabel_;  // the header's text; also logged as the route to the stories
+    std::string headerLabel_;
 };

@@ -61,7 +61,7 @@ private:
         });
     }
 
-    std::string displayLabel_;  // part of the route that is logged when a story is opened
+    std::string displayLabel_;
 };
 
 const auto type = ComponentType<SelectRecommendContainer>("Main.SelectRecommendContainer");

@@ -6,10 +6,8 @@
 
 class StoryBlock : public IHomeBanner {
 protected:
-    // Makes a tap on `card` open the popup of the entry's story.
     void OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entry,
                    E_HomeLayoutType type = E_HomeLayoutType::storyLayoutType);
-    // From where a story's popup is opened, for the event log.
     virtual HomeTaps::Route LoggedRoute() const { return headerLabel; }
     // The route for blocks that several tabs have: on the Free tab, a name for the whole tab; elsewhere, the
     // block's header.

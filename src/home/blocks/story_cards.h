@@ -11,10 +11,9 @@ public:
     // The list that contains the cards. It defines how their buttons and taps work.
     class Owner {
     public:
-        // Opens the popup of the card's story.
         virtual void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) = 0;
-        virtual HomeTaps::Route LoggedRoute() const = 0;  // from where a story is opened, for the event log
-        virtual void OnStoryStart() {}                    // called after a tap that starts a story
+        virtual HomeTaps::Route LoggedRoute() const = 0;
+        virtual void OnStoryStart() {}  // called after a tap that starts a story
         // Returns a story's buttons. Isn't called for cards that were added with a `choice`, unless the
         // reader has bought the story.
         virtual RowButtons ButtonsOf(const MGstoryDto& story) const = 0;
@@ -22,7 +21,7 @@ public:
     protected:
         ~Owner() = default;
     };
-    // Sets the list that contains the cards. It must outlive this component.
+    // `owner` must outlive this component.
     void SetOwner(Owner& owner) { owner_ = &owner; }
 
     // Adds a card for the story, or returns null if the catalogue doesn't have the story. `choice`: the state
@@ -37,12 +36,11 @@ private:
     struct Card {
         Ref<Object> object;
         int gstoryId = 0;
-        // When the next chapter opens. Only set for stories with waiting times between their chapters.
-        std::optional<ScenarioChoiceStoryDto> nextRelease;
+        std::optional<ScenarioChoiceStoryDto> nextRelease;  // only for stories whose chapters open over time
     };
 
     void ShowButtons(const Card& card);
-    Task<> RunAction(StoryAction action, int gstoryId);  // runs a button's action, such as starting a story
+    Task<> RunAction(StoryAction action, int gstoryId);
 
     Owner* owner_ = nullptr;
     Ref<Template> cardTemplate_;

@@ -14,11 +14,11 @@ public:
 
 private:
     void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
-    HomeTaps::Route LoggedRoute() const override;  // from where a story is opened, for the event log
+    HomeTaps::Route LoggedRoute() const override;
     RowButtons ButtonsOf(const MGstoryDto& story) const override;
 
     StoryCards& Cards();
     void Finish();  // lays out the block, and loads missing captions
 
-    std::string headerLabel_;  // text of the block's header; part of the logged route
+    std::string headerLabel_;
 };

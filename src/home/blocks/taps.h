@@ -10,7 +10,7 @@ namespace HomeTaps {
 struct Param {
     std::string idKey, idValue;
 };
-Param GetParam1(const HomeLayoutBannerItem& item);  // names the tapped item for the log
+Param GetParam1(const HomeLayoutBannerItem& item);
 
 // Reports a tap to the server. Call it before anything opens. Does nothing if `layout` is null or the item is
 // in a ranking.

@@ -5,6 +5,5 @@
 
 class TitleBlock : public IHomeBanner {
 protected:
-    // Makes a tap on `card` open the page of the entry's title.
     void OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entry, E_HomeLayoutType type);
 };

@@ -10,8 +10,8 @@ struct FeatureTabDao : HomeTabLists {
     std::vector<int> selectRecommend;  // stories picked for this reader
 
 private:
-    void Read(HomeDataReader& reader);  // reads the tab's data from a reply
+    void Read(HomeDataReader& reader);
 };
 
 const FeatureTabDao& FeatureTabData();  // empty until the home's data are loaded
-FeatureTabDao& EditFeatureTabData();    // lets the code that reads the server's replies change the data
+FeatureTabDao& EditFeatureTabData();

@@ -1,4 +1,4 @@
-// Loads captions, the short texts below stories' names, that the home doesn't have yet.
+// Loads captions that the home doesn't have yet.
 #pragma once
 
 #include "core/json/json.h"

@@ -12,19 +12,16 @@ struct HomeFreeLayoutDao : HomeTabLists {
     // Stories whose chapters open over time. mFreeSwPickUpDao: a selection; mFreeSwDao: all of them.
     std::shared_ptr<MHomeLayoutBannerDao> mFreeSwPickUpDao, mFreeSwDao;
 
-    // Web pages with help: about characters who give free chapters, stories with waiting times, and free
-    // stories.
     std::string dailyFreeHelpUrl, scenarioChoiceHelpUrl, freeStoryHelpUrl;
 
-    // The URL of the picture for a character who gives a free chapter each day. `isNew`: the character has
-    // changed.
+    // The URL of the daily character's picture. `isNew`: the character has changed.
     std::string GetDailyFreeMeetImage(bool isNew) const;
 
 private:
-    void Read(HomeDataReader& reader);  // reads the tab's data from a reply
+    void Read(HomeDataReader& reader);
 
-    std::string dailyFreeImageOn_, dailyFreeImageOff_;  // pictures for a changed and an unchanged character
+    std::string dailyFreeImageOn_, dailyFreeImageOff_;
 };
 
 const HomeFreeLayoutDao& HomeFreeData();  // empty until the home's data are loaded
-HomeFreeLayoutDao& EditHomeFreeData();    // lets the code that reads the server's replies change the data
+HomeFreeLayoutDao& EditHomeFreeData();

@@ -3,13 +3,12 @@
 
 #include "shared/home/home_lists.h"
 
-// A story with its release date.
 struct StoryInfoDto : Json::Record {
     int gstoryId = Optional("gsid");
     std::string storyReleaseDate = Optional("rd");
 };
 
-struct PastReleaseStoryInfoDto : Json::Record {    // the stories of a month
+struct PastReleaseStoryInfoDto : Json::Record {
     int releaseMonth = Optional("release_month");  // 1 to 12
     std::vector<StoryInfoDto> gstoryList = Nullable("story_list", OrBlank);
 
@@ -21,7 +20,7 @@ struct HighlyRecommendInfoDto : Json::Record {
     int gstoryId = Optional("gsid");
     std::string storyReleaseDate = Optional("rd");
     std::string charaImageFileName = Optional("chara_image_file_name");
-    std::string comment = Optional("chara_comment");  // the character's words about the story
+    std::string comment = Optional("chara_comment");
 
     std::string CharaImageUrl() const;
 };
@@ -37,8 +36,8 @@ struct NewTabDao : HomeTabLists {
     std::vector<int> newTitleList;                                  // ids of titles for the tab's filter
 
 private:
-    void Read(HomeDataReader& reader);  // reads the tab's data from a reply
+    void Read(HomeDataReader& reader);
 };
 
 const NewTabDao& NewTabData();  // empty until the home's data are loaded
-NewTabDao& EditNewTabData();    // lets the code that reads the server's replies change the data
+NewTabDao& EditNewTabData();

@@ -19,10 +19,10 @@ public:
     // Offers the story of a film that has just ended. `home` sends the log calls, as it outlives the popup.
     void StartTask(Component& home, const AppealMovieDto& movie);
 
-    void PlayStory();            // starts the advertised story
-    void InsertStoryFavorite();  // bookmarks the story
+    void PlayStory();
+    void InsertStoryFavorite();
 
 private:
-    Ref<Component> home_;                // the home, which sends the log calls
-    int gstoryId_ = 0, scenarioId_ = 0;  // the advertised story, and its chapter to start
+    Ref<Component> home_;
+    int gstoryId_ = 0, scenarioId_ = 0;
 };

@@ -15,7 +15,7 @@ protected:
     virtual void OnFlick(Vec2 start, float up) = 0;
 
 private:
-    void OnTouch(const Touch& touch);  // calls OnFlick after a vertical flick
+    void OnTouch(const Touch& touch);
 
-    int touchHandlerId_ = 0;  // id under which OnTouch is registered
+    int touchHandlerId_ = 0;
 };

@@ -42,8 +42,8 @@ void ReopenDailyFree() {
 
 // Opens the challenges if there are new ones, unless the tutorial about challenges is still due.
 void ShowNewChallenges() {
-    const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0);
-    if (isLedThrough || !SessionData::Get<bool>(FOOTER_CHALLENGE_BADGE_FLAG)) return;
+    const bool isTutorialDue = User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0);
+    if (isTutorialDue || !SessionData::Get<bool>(FOOTER_CHALLENGE_BADGE_FLAG)) return;
     Object::FindFirst<HeaderFooterPanel>()->OnChallengeButton();
 }
 
@@ -68,8 +68,8 @@ Task<> HomeOpening::ShowLinkedListAndPresents() {
     co_await HomeOpeningNotices::ShowExchangedItems();
     if (!Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
     co_await Presents::ShowBonusSeries(*this);
-    const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::FirstLaunchApp, 0);
-    if (!isLedThrough) laterPopupsTask_ = Start(ShowLaterPopups());
+    const bool isTutorialDue = User().GetDtoTutorialDisplay(TutorialType::FirstLaunchApp, 0);
+    if (!isTutorialDue) laterPopupsTask_ = Start(ShowLaterPopups());
 }
 
 // Shows presents, then pages with offers, one after another. The remaining popups open on top of one another.

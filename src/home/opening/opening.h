@@ -23,12 +23,12 @@ public:
     // Updates the footer's badge for messages in the reader's room. Call it when the server has told the home
     // what is new.
     void CheckCompelMessage();
-    // Pays hearts to unlock the next character who gives a free chapter each day.
+    // Unlocks the next daily character for hearts.
     void UseExchangeHeartInfo(int dailyFreeId);
 
 private:
     Task<> ShowLaterPopups();  // presents, offers and new challenges
-    Task<> ShowPages();        // pages of the server, then favourite titles, rewards and panels
+    Task<> ShowPages();        // start pages, then favourite titles, rewards and panels
 
     TaskHandle laterPopupsTask_;
 };

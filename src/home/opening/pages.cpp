@@ -43,10 +43,9 @@ Task<> HomeOpeningPages::ShowStartPages() {
 }
 
 Task<> HomeOpeningPages::ShowBeginnerSet() {
-    // The first visit in this run of the app only allows the next ones to show the page.
-    if (!SessionData::Get(BEGINNER_SET_POPUP_FLAG)) co_return SessionData::Set(BEGINNER_SET_POPUP_FLAG, true);
+    const bool isFirstVisit = !std::exchange(SessionData::Edit(BEGINNER_SET_POPUP_FLAG), true);
     const FunctionDao& functions = FunctionDao::Singleton();
-    if (!HomeData().beginnerSetDto || !functions.isEnableBeginnerImprovement() ||
+    if (isFirstVisit || !HomeData().beginnerSetDto || !functions.isEnableBeginnerImprovement() ||
         !functions.isEnableBeginnerImprovementBeginnerSetPop())
         co_return;
     const std::string page = HomeData().beginnerSetDto->GetBeginnerSetPopupUrl();
@@ -58,7 +57,8 @@ Task<> HomeOpeningPages::ShowBeginnerSet() {
 Task<> HomeOpeningPages::ShowPlans() {
     const std::string& page = HomeData().subscriptionPopupUrl;
     if (page.empty()) co_return;
-    if (!SessionData::Get(SUBSCRIPTION_POPUP_FLAG)) co_return SessionData::Set(SUBSCRIPTION_POPUP_FLAG, true);
+    const bool isFirstVisit = !std::exchange(SessionData::Edit(SUBSCRIPTION_POPUP_FLAG), true);
+    if (isFirstVisit) co_return;
     const bool wasInShop = SessionData::Get<bool>(SUBSCRIPTION_POPUP_FLAG_SHOP);
     if (!wasInShop && !GetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG).empty()) co_return;
     SetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG, "1");

@@ -5,17 +5,17 @@
 
 class ChapterTimeReleaseNotificationPanel : public Component {
 public:
-    void SetData(int titleId);  // shows the panel for this title
+    void SetData(int titleId);
 
-    void OnClickSelect();  // opens the title's page
-    void OnClickClose();   // hides and deletes the panel
+    void OnClickSelect();
+    void OnClickClose();
 
     Ref<Object> titleLogo;
     Ref<Widget> container;  // the part that moves and fades
 
 private:
-    void Slide(bool isComing, std::function<void()> finished);  // shows or hides the panel
+    void Slide(bool isComing, std::function<void()> finished);
 
     int titleId_ = 0;
-    bool isMoving_ = false;  // the panel is appearing or disappearing
+    bool isMoving_ = false;
 };

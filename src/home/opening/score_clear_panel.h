@@ -8,19 +8,18 @@ struct ScoreNoticeListDto;
 
 class ScoreClearStoryPanel : public FlickedPanel {
 public:
-    // Shows the points for a story. Returns false if the catalogue doesn't have the story or the character.
+    // Returns false if the catalogue doesn't have the story or the character.
     bool SetData(const ScoreNoticeListDto& notice);
 
-    // Hides the panel with a heart effect, after a tap on the heart.
     void PlayHeartGetEffect() { PlayExit("ScoreClearStoryHeartGetEffect"); }
-    void PlayClose() { PlayExit("ScoreClearStoryClose"); }  // hides the panel without an effect
-    void OnFinished();                                      // deletes the panel when its animation has ended
+    void PlayClose() { PlayExit("ScoreClearStoryClose"); }
+    void OnFinished();  // deletes the panel when its animation has ended
 
 protected:
     void OnFlick(Vec2 start, float up) override;
 
 private:
-    void PlayExit(const std::string& clip);  // hides the panel with this animation
+    void PlayExit(const std::string& clip);
 
     bool isClosing_ = false;
 };

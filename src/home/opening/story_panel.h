@@ -7,39 +7,38 @@ struct StoryVisit;
 
 struct OfferedStory {
     int gstoryId = 0;
-    int scenarioId = 0;  // the chapter to start
+    int scenarioId = 0;
     std::string name;
     std::string picture;  // the picture's address
 };
 
 class StoryPanel : public FlickedPanel {
 public:
-    // Shows this story in the panel. `close` is called when the reader closes the panel.
+    // `close` is called when the reader closes the panel.
     void SetData(OfferedStory story, std::function<void()> close);
 
-    void OnReadStory();  // starts the offered story
+    void OnReadStory();
     void OnCloseButton();
 
 protected:
     void OnDestroy() override;
-    // Called before the offered story starts. Can change how it starts, or log the start.
     virtual void OnStoryStarting(StoryVisit& visit) = 0;
     void OnFlick(Vec2 start, float up) override;
 
 private:
     OfferedStory story_;
-    std::function<void()> close_;  // called when the reader closes the panel
-    bool isFading_ = false;        // the panel is being hidden after a flick
+    std::function<void()> close_;
+    bool isFading_ = false;
 };
 
 // Offers to continue the story that the reader read last.
 class ContinueStoryPanel : public StoryPanel {
 protected:
-    void OnStoryStarting(StoryVisit& visit) override;  // sets the story's type
+    void OnStoryStarting(StoryVisit& visit) override;
 };
 
 // Offers a free story that was recommended after another story and that the reader hasn't started.
 class NextFreeStoryPanel : public StoryPanel {
 protected:
-    void OnStoryStarting(StoryVisit& visit) override;  // logs the start
+    void OnStoryStarting(StoryVisit& visit) override;
 };

@@ -20,7 +20,7 @@ namespace {
 constexpr std::size_t kPage = 25, displayLimitCount = 100;  // rows: added at once, and in total
 constexpr int ScrollMoreReadDelay = 20;  // frames at the list's end before more rows are added
 // Pauses in seconds: before the lists are filled, and before more rows are added.
-constexpr float kRebuildPause = 0.3f, kMorePause = 0.5f;
+constexpr float kRefillPause = 0.3f, kMorePause = 0.5f;
 constexpr float kPinned = -64;  // units from the header to the centre of the pinned tabs
 
 constexpr char kTabs[] = "Scene/Home/Layout/RankingTabs";
@@ -87,7 +87,7 @@ void RankingContainer::ShowPinnedTabs(bool shown) {
     if (shown) homeScrolling_->ReserveSpace();
 }
 
-bool RankingContainer::IsFirstList() const {
+bool RankingContainer::IsInitialList() const {
     const int first = HomeScreen::IsRenewed() ? RankingDao::SUMMARY_CHARA : RankingDao::SUMMARY_STORY;
     return selectRangeTab_ == RankingDao::RANGE_WEEK && selectSummaryTab_ == first && !isByAverage_;
 }
@@ -115,14 +115,14 @@ void RankingContainer::OnEnable() {
         isStale_ = true;
         if (std::exchange(wasOpen_, true)) Start(ReportWeek());
     }
-    if (!isStale_) return SkipSavingPosition(!IsFirstList());
+    if (!isStale_) return SkipSavingPosition(!IsInitialList());
     SetRanking();
     SelectList(selectSummaryTab_);
 }
 
 // Logs a tap on the tab for the week. Waits first, so that this follows the log entry for the list.
 Task<> RankingContainer::ReportWeek() {
-    co_await Seconds{kRebuildPause};
+    co_await Seconds{kRefillPause};
     LogTap("RankingWeek");
 }
 
@@ -156,7 +156,7 @@ void RankingContainer::SelectList(int type) {
 }
 
 void RankingContainer::HighlightTabs() const {
-    SkipSavingPosition(!IsFirstList());
+    SkipSavingPosition(!IsInitialList());
     const bool isWeek = selectRangeTab_ == RankingDao::RANGE_WEEK;
     for (const auto& [name, isChosen] : {std::pair("WeeklyTab", isWeek), {"MonthlyTab", !isWeek}}) {
         const Object& tab = *tabs_->Child(name);
@@ -176,25 +176,25 @@ void RankingContainer::HighlightTabs() const {
 void RankingContainer::SelectRange(int range) {
     if (range == selectRangeTab_) return;
     selectRangeTab_ = range;
-    Rebuild(range == RankingDao::RANGE_WEEK ? "RankingWeek" : "RankingMonth");
+    RefillSoon(range == RankingDao::RANGE_WEEK ? "RankingWeek" : "RankingMonth");
 }
 
 void RankingContainer::OnChangePullDown() {
     isByAverage_ = Host().First<PullDown>()->SelectedText() == Message::RankingSortAverage;
-    Rebuild("");
+    RefillSoon("");
 }
 
 // If the settings change again during the pause, only the last change is applied.
-void RankingContainer::Rebuild(std::string button) {
+void RankingContainer::RefillSoon(std::string button) {
     isStale_ = true;
-    rebuildTask_.Stop();
-    rebuildTask_ = Start(RebuildTask(std::move(button)));
+    refillTask_.Stop();
+    refillTask_ = Start(RefillTask(std::move(button)));
 }
 
-Task<> RankingContainer::RebuildTask(std::string button) {
+Task<> RankingContainer::RefillTask(std::string button) {
     HighlightTabs();
     for (const auto& [type, summary] : rankedLists_) GridOf(summary).DestroyChildren();
-    co_await Seconds{kRebuildPause};
+    co_await Seconds{kRefillPause};
     SetRanking();
     if (!button.empty()) LogTap(button);
 }

@@ -13,26 +13,23 @@ struct RankingCharaStoryDto : Json::Record {
     int storyId = Needed("gsid");
 };
 
-// The text below a story's name.
 struct RankingStoryCaptionDto : Json::Record {
     int storyId = Needed("gsid");
     std::string caption = Needed("cptn");
 };
 
 struct RankingDao {
-    // Periods of the rankings.
     static constexpr int RANGE_WEEK = 1, RANGE_MONTH = 2;
     // Contents of the rankings.
     static constexpr int SUMMARY_TITLE = 1, SUMMARY_CHARA = 2, SUMMARY_STORY = 3;
     using List = std::vector<RankingDto>;
 
-    List rankings;                                   // the entries of all rankings
-    std::vector<RankingCharaStoryDto> charaStories;  // which story is shown for a character
-    std::vector<RankingStoryCaptionDto> captions;    // the texts below the stories' names
+    List rankings;  // the entries of all rankings
+    std::vector<RankingCharaStoryDto> charaStories;
+    std::vector<RankingStoryCaptionDto> captions;
 
     // Returns the entries of a ranking, unsorted.
     List GetDtoList(int rangeType, int summaryType) const;
-    // Return the rankings of titles, characters or stories, for a week or a month.
     List GetDtoListTypeTitle(int rangeType) const { return GetDtoList(rangeType, SUMMARY_TITLE); }
     List GetDtoListTypeChara(int rangeType) const { return GetDtoList(rangeType, SUMMARY_CHARA); }
     List GetDtoListTypeStory(int rangeType) const { return GetDtoList(rangeType, SUMMARY_STORY); }
@@ -47,7 +44,7 @@ struct RankingDao {
 // Loads the rankings and keeps them for the home.
 namespace RankingTabDao {
 
-Task<> Using();                // loads the rankings, unless they are loaded
+Task<> Using();
 void Reset();                  // marks the rankings as outdated: the next Using replaces them
 const RankingDao& Rankings();  // empty until they are loaded
 

@@ -10,7 +10,7 @@ inline constexpr char RankingTitleTab[] = "タイトル";
 inline constexpr char RankingStoryTab[] = "ストーリー";
 inline constexpr char RankingCharaTab[] = "キャラ";
 inline constexpr char RankingTitleText[] = "- {0} -";  // the story's title
-inline constexpr char RankingSortAverage[] = "★が高い順▼";  // sorts by the average rating
-inline constexpr char RankingSortCount[] = "★をつけた人が多い順▼";  // sorts by the number of ratings
+inline constexpr char RankingSortAverage[] = "★が高い順▼";
+inline constexpr char RankingSortCount[] = "★をつけた人が多い順▼";
 
 }  // namespace Message

@@ -19,9 +19,9 @@ public:
     // Height of the gap between the footer and what is above it, in units. Only the older home screen has
     // this gap.
     float GapAboveFooter() const { return IsRenewed() ? 0 : 22; }
-    virtual void OnSelectTab(int tabId);  // opens the tab's page
+    virtual void OnSelectTab(int tabId);
     virtual void OnTabChanged([[maybe_unused]] int tab) {}
-    virtual void UpdateTabBadges() {}  // marks the tabs that have something new
+    virtual void UpdateTabBadges() {}
 
     // Whether the first popups are closed, so that tutorials can start.
     bool CanStartTutorials() const { return tutorialStartFlag_; }
@@ -34,12 +34,12 @@ protected:
     virtual int TakeFirstTab() = 0;
 
 private:
-    Task<> Begin();         // loads the data, then opens popups and the first tab
-    Task<> CheckForNews();  // asks the server what is new, and updates the badges
+    Task<> Begin();
+    Task<> CheckForNews();
     void SetFooterBadge() const;
     Task<> ReloadAfterSale();
-    Task<> Reload();      // loads the home's data again
-    void ResetHomeTab();  // builds the pages again
+    Task<> Reload();
+    void ResetHomeTab();
 
-    bool tutorialStartFlag_ = false;  // the first popups are closed, so tutorials can start
+    bool tutorialStartFlag_ = false;
 };

@@ -117,7 +117,6 @@ public:
 
     void OnChallengeTab() { Object::FindFirst<HeaderFooterPanel>()->OnChallengeButton(); }
 
-    // Opens the promotions or, if there are none, the news.
     void OnCampaignTab() {
         if (HomeData().promotionSummaryDisplayFlag)
             CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY);

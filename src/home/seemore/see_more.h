@@ -18,8 +18,8 @@ void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, in
 
 // The current entries of a block in the home's data.
 MHomeLayoutBannerDao::List EntriesOf(int layoutId);
-// Shows the whole list of a block, and loads it if necessary. `headerLayout`: the block whose text is the
-// header; 0 for `layoutId`.
+// Shows the whole list of a block, and loads it if necessary. `headerLayout`: the block whose text becomes
+// the header; 0: the same block.
 Task<> ShowLayout(int layoutId, int headerLayout = 0);
 // Shows a list. If the reader starts a chapter from it, the home opens the list again afterwards.
 void ShowAndRemember(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries,

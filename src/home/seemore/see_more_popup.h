@@ -8,15 +8,13 @@
 
 class SeeMorePopup : public Component, private StoryCards::Owner {
 public:
-    // Shows the stories or titles of a block. Call one of these functions right after opening the popup.
+    // Call one of these functions right after opening the popup.
     void ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId,
                           const MHomeLayoutBannerDao::List& entries, int popupId, const std::string& label);
     // Shows the bundles in `sameBundles` or, without a value, all bundles.
     void ShowSeeMoreBundlPopup(int layoutId, int popupId,
                                const std::optional<MBundleGetItemDao::List>& sameBundles);
-    // Shows the stories of a tile in the home's feature block.
     void ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label, int popupId);
-    // Shows the given stories, such as stories picked for this reader or stories on sale.
     void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
                                    const std::string& label);
 
@@ -31,24 +29,23 @@ private:
     void OnStoryStart() override { SavePosition(); }
     RowButtons ButtonsOf(const MGstoryDto& story) const override;
 
-    // Shows the texts and the picture above the list.
     void ShowHeaders(const std::string& label, int popupId);
     void ShowHeaderPicture(const std::string& url);
-    // Fills the list: calls `add` for each index below `count`. Long lists grow over several frames.
+    // Long lists grow over several frames.
     void Fill(std::size_t count, std::function<void(std::size_t)> add);
     Object* AddStory(std::size_t index, int gstoryId);
     void AddTitle(std::size_t index, int titleId);
     void AddBundle(std::size_t index, int bundleId);
     void Arrange();
-    void RestorePosition();          // scrolls to the saved position; may open a story's popup again
-    Task<> UpdatePricesAfterSale();  // waits until a sale has ended, then shows the new prices
+    void RestorePosition();  // scrolls to the saved position; may open a story's popup again
+    Task<> UpdatePricesAfterSale();
 
-    void ShowStory(int gstoryId);  // stores the position, then opens the story's popup
-    void SavePosition() const;     // stores how far the list is scrolled
+    void ShowStory(int gstoryId);
+    void SavePosition() const;
 
     ScrollView& List() const;
-    Object& Contents() const;  // contains the cards and the picture above them
+    Object& Contents() const;
     StoryCards& Stories() const;
 
-    std::string header_;  // text above the list; part of the route that is logged
+    std::string header_;
 };

@@ -36,7 +36,6 @@ void SearchCommentControllor::OnEnable() {
     if (!isFilled_) loadTask_ = Start(Load());
 }
 
-// Switches to the tab and loads its reviews. Cancels a request that is still running.
 void SearchCommentControllor::Choose(int tab) {
     if (tab == selectTab_) return;
     selectTab_ = tab;

@@ -16,32 +16,30 @@ public:
 
     Ref<Object> tabs;    // a tab for each list; not on the new home screen
     Ref<PullDown> sort;  // chooses the kind of reviews on the new home screen, instead of the tabs
-    Ref<Table> cards;    // contains the reviews
+    Ref<Table> cards;
 
 protected:
     void OnCreate() override;
     void OnEnable() override;
 
 private:
-    // The contents of a card, for both types of reviews.
     struct Card {
         // `reviewGetType`: why the server has chosen the review. It is sent back when the story is opened.
         int gstoryId, storyReviewId, reviewGetType;
-        // `iconUrl` is the story's picture. `title`, `comment` and `date` belong to the review.
         const std::string &storyTitle, &iconUrl, &title, &comment, date;
         int likeCount, ratingNumber;
     };
 
-    void Choose(int tab);   // shows the list of this tab
-    Task<> Load();          // loads the reviews and shows them
-    void ShowTabs() const;  // highlights the chosen tab
-    void SetComment();      // replaces the cards with the loaded reviews
+    void Choose(int tab);
+    Task<> Load();
+    void ShowTabs() const;
+    void SetComment();
     void AddCard(const Card& card);
-    void ShowComment(Object& banner, bool isWhole);  // shows all lines (`isWhole`) or only the first
+    void ShowComment(Object& banner, bool isWhole);
     void ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType);
 
-    int selectTab_ = SearchCommentDao::TAB_RECOMMEND;  // the chosen list
-    bool isFilled_ = false;  // the list has cards; if not, it is loaded on the next visit
+    int selectTab_ = SearchCommentDao::TAB_RECOMMEND;
+    bool isFilled_ = false;
     TaskHandle loadTask_;
 };
 

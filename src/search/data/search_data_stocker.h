@@ -1,5 +1,4 @@
-// A cache of search results, so that a repeated search needs no request. SearchTop is the search's scene, see
-// interfaces/search.h.
+// A cache of search results, so that a repeated search needs no request.
 #pragma once
 
 #include "search/data/search_result_dto.h"
@@ -8,7 +7,7 @@ namespace SearchTop {
 
 class SearchDataStocker {
 public:
-    using Page = std::vector<SearchResultDto::Result>;  // the results on one page
+    using Page = std::vector<SearchResultDto::Result>;
     // Maximum number of searches. If the cache is full, each new search replaces the first entry.
     static constexpr std::size_t DIC_COUNT_MAX = 30;
 
@@ -20,15 +19,14 @@ private:
     // An entry has the results of all categories, so the category isn't part of its key.
     using Key = std::tuple<std::vector<std::string>, std::vector<std::string>, SearchResultDto::SortType,
                            SearchResultDto::OrderType>;
-    // An entry of the cache: the results of one search.
     struct Stock {
         Key key;
         // The pages of each category, by the position of their first result.
         std::map<SearchResultDto::Category, std::map<int, Page>> pages;
     };
 
-    static Key ConvertKey(const SearchResultDto::Send& page);  // the key under which this search is cached
-    Stock* Find(const SearchResultDto::Send& page);            // null if the search isn't in the cache
+    static Key ConvertKey(const SearchResultDto::Send& page);
+    Stock* Find(const SearchResultDto::Send& page);
 
     std::vector<Stock> cachedSearches_;
 };

@@ -12,7 +12,7 @@ namespace SearchResultDao {
 
 inline constexpr int _LIMIT_MAX_DEFAULT = 10;  // results on a page
 
-struct SortOrderPair {  // an entry of the menu for the order
+struct SortOrderPair {
     const char* title;
     SearchResultDto::SortType sortType;
     SearchResultDto::OrderType orderType;
@@ -24,7 +24,7 @@ inline constexpr SortOrderPair _SortOrderPair[] = {
     {"配信順 ▼", SearchResultDto::SortType::release_date, SearchResultDto::OrderType::asc},
 };
 
-inline ReaderState<SearchTop::SearchDataStocker> _Stocker;  // the cache of results
+inline ReaderState<SearchTop::SearchDataStocker> _Stocker;
 
 // Loads a page of results into the cache. Failures are shown to the reader. `owner` logs the search while the
 // results are loading.

@@ -26,7 +26,7 @@ struct SearchResultDto {
         void SetWords(std::string_view text);
         bool HasWords() const { return !tags.empty() || !free_words.empty(); }
         std::string org_search_words() const;  // the whole search as one text, for the log
-        Json::Object ToDic() const;            // the fields of the request
+        Json::Object ToDic() const;
     };
 
     // A title, a story or a character that was found. The catalogue may not have it.
@@ -39,6 +39,6 @@ struct SearchResultDto {
         float rating_avg = Average(Optional("total_rating_avg", AsText));  // 0 to 5
 
     private:
-        static float Average(const std::string& text);  // reads the average rating from a text
+        static float Average(const std::string& text);
     };
 };

@@ -18,11 +18,11 @@ public:
     void OnTitleTabSelected() { SelectCategory(Category::title); }
     void OnStoryTabSelected() { SelectCategory(Category::gstory); }
     void OnCharaTabSelected() { SelectCategory(Category::chara); }
-    void Button_Search() { SubmitSearch(); }  // the search button was tapped
-    void OnInputValueChanged();               // searches again if the field was cleared
+    void Button_Search() { SubmitSearch(); }
+    void OnInputValueChanged();
 
     Ref<InputField> input;
-    Ref<PullDown> order;  // the pull-down menu for the order of the results
+    Ref<PullDown> order;
     Ref<ScrollView> tagPanel, results;
     Ref<Object> rowBelowTags;  // contains the tabs of the categories, and `order`
     Ref<Widget> background;
@@ -32,21 +32,20 @@ protected:
     void OnUpdate() override;
 
 private:
-    void ShowTags();                                   // creates the buttons for the tags
-    void FitTags();                                    // fits the tag panel's height to the tags
-    void OnTagSelected(const SearchTagDto::Tag& tag);  // chooses the tag or removes it, then searches
-    void OnSearchComplete(const SearchResultDto::Send& search);  // shows the search's tags and words
-    void SelectCategory(Category category);                      // searches for this type of result
-    void ShowCategory() const;                                   // highlights the category's tab
-    void SubmitSearch();       // searches for the chosen tags and the field's words
-    void HideTags(float way);  // hides the tags as far as the results have scrolled, `way` units
+    void ShowTags();
+    void FitTags();
+    void OnTagSelected(const SearchTagDto::Tag& tag);
+    void OnSearchComplete(const SearchResultDto::Send& search);
+    void SelectCategory(Category category);
+    void ShowCategory() const;
+    void SubmitSearch();
+    void HideTags(float way);
     TagListContainer& TagList() const { return *tagPanel->Host().First<TagListContainer>(); }
 
     Category currentCategory_ = Category::gstory;
-    TagListContainer::Tags tagStack_;  // the chosen tags, in the order in which they were chosen
-    std::string lastSearchText_;       // the field's text at the last search
-    bool autoInput_ = false;           // true while the form itself changes the field, which starts no search
-    // Heights in units: of the tag panel, of its hidden part, and of the visible results.
+    TagListContainer::Tags tagStack_;  // the chosen tags
+    std::string lastSearchText_;
+    bool autoInput_ = false;  // true while the form itself changes the field, which starts no search
     float tagsHeight_ = 0, hiddenTagsHeight_ = -1, listHeight_ = 0;
 };
 

@@ -41,8 +41,8 @@ public:
         Get<ScrollView>()->ResetPosition();
     }
 
-    Ref<Object> rows;       // the table with the results; the table around it also has the header
-    Ref<Label> header;      // shows the category's name
+    Ref<Object> rows;  // the table with the results; the table around it also has the header
+    Ref<Label> header;
     Ref<Object> recommend;  // contains "BannerGrid" and, for a search without results, "recommendEmptyLabel"
     Ref<Object> empty;      // a label for a search without results and recommendations
 
@@ -116,7 +116,6 @@ private:
         rows->Parent()->Get<Table>()->Reposition();
     }
 
-    // Shows recommended stories. Returns false if there are none.
     bool FillRecommended() {
         Object& grid = *recommend->Child("BannerGrid");
         if (grid.ChildCount() > 0) return true;

@@ -22,7 +22,7 @@ protected:
 
 private:
     Task<> LoadTags();
-    Task<> Run(SearchResultDto::Send search);  // loads the results, then sends OnSearchComplete
+    Task<> Run(SearchResultDto::Send search);
 
     TaskHandle searchTask_;
 };

@@ -10,14 +10,14 @@ class TagListContainer : public Component {
 public:
     using Tags = std::vector<SearchTagDto::Tag>;
 
-    Event<const SearchTagDto::Tag&> tapped;  // the reader has tapped this tag
+    Event<const SearchTagDto::Tag&> tapped;
 
-    void LineUp(const Tags& tags);        // creates a button for each tag, instead of the current buttons
-    void ShowChosen(const Tags& chosen);  // highlights these tags
+    void LineUp(const Tags& tags);  // creates a button for each tag, instead of the current buttons
+    void ShowChosen(const Tags& chosen);
     float Height() const { return Get<Flow>()->Height(); }
 
 private:
-    std::vector<std::pair<int, Ref<Object>>> buttons_;  // tag id and button
+    std::vector<std::pair<int, Ref<Object>>> buttons_;
 };
 
 }  // namespace SearchTop

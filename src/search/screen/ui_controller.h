@@ -9,15 +9,15 @@ namespace SearchTop {
 
 class UIController : public Component, public SceneSingleton<UIController> {
 public:
-    void Tab_SwithToTitle();                 // opens the list of titles
-    void Tab_SwithToSearch();                // opens the search by words and tags
-    void Tab_SwithToComment();               // opens the reviews
+    void Tab_SwithToTitle();
+    void Tab_SwithToSearch();
+    void Tab_SwithToComment();
     void Tab_SwithToSearchTitle(int tagId);  // searches for titles with this tag
 
     // Whether the search is a tab of the new home screen, and not of the older one or a screen of its own.
     static bool IsInRenewedHome();
 
-    Ref<Object> tabs, titles, search, comment;  // the bar with the tabs, and the contents of each tab
+    Ref<Object> tabs, titles, search, comment;
 
 protected:
     void OnCreate() override;
@@ -25,16 +25,16 @@ protected:
     void OnUpdate() override;
 
 private:
-    void PlaceList(Object& list) const;  // fits a tab's list between the tabs and the footer
+    void PlaceList(Object& list) const;
     int FirstTab() const;
-    void OpenTab(int tab);    // opens this tab, a SearchTop::DefaultTab
-    void ShowPanel(int tab);  // shows the tab's contents and highlights the tab
+    void OpenTab(int tab);  // a SearchTop::DefaultTab
+    void ShowPanel(int tab);
     void LogTap(const char* button);
 
     // The home's list that contains the search; null if the search is a screen of its own.
     Ref<ScrollView> homeList_;
-    float lastListHeight_ = 0;  // the height of homeList_ in the last frame
-    bool wasOpen_ = false;      // the search was shown before
+    float lastListHeight_ = 0;
+    bool wasOpen_ = false;
 };
 
 }  // namespace SearchTop

@@ -8,16 +8,16 @@ class TitleCell : public Component {
 public:
     Event<> resized;  // the title's description was opened or closed
 
-    void Fill(const Json::Shared<MTitleDto>& title);  // shows this title
+    void Fill(const Json::Shared<MTitleDto>& title);
     const MTitleDto& Title() const { return *title_; }
 
-    void OnTapTitle();  // opens the title's page
+    void OnTapTitle();
     void OnTapPrologue();
     void OnTapCaptionButton();  // opens or closes the description
 
 private:
-    void FillCaption();  // fills the description with its text and tags
+    void FillCaption();
 
     Json::Shared<MTitleDto> title_;
-    float closedHeight_ = 0;  // height without the description
+    float closedHeight_ = 0;
 };

@@ -116,7 +116,7 @@ void TitleListSceneController::CreateTags() {
     buttons.Reposition();
 }
 
-float TitleListSceneController::ShowTagRows() const {
+float TitleListSceneController::FitTagPanel() const {
     const float all = tagPanel->First<Flow>()->Height(), height = all > kFiveRows ? kScrolledRows : all;
     auto& rows = *tagPanel->First<ScrollView>();
     const float region = height + 2 * kAroundTags;
@@ -127,7 +127,7 @@ float TitleListSceneController::ShowTagRows() const {
 
 // Moves the list below the form, which is taller while its tags are open.
 void TitleListSceneController::PlaceList() {
-    const float tags = tagPanel->IsShown() ? ShowTagRows() + kTagMargin : 0;
+    const float tags = tagPanel->IsShown() ? FitTagPanel() + kTagMargin : 0;
     background->SetHeight(closedHeight_ + tags);
     Object& clear = *tagPanel->Child("TagClearButton");
     clear.SetPosition(clear.Position().x, -closedHeight_ - tags + kTagMargin / 2);

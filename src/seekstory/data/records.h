@@ -23,7 +23,7 @@ struct MStorySNSTimelineLink : DescribedRecord<MStorySNSTimelineLink> {
     int m_story_sns_timeline_id = 0;       // whose friend list it is
     int link_m_story_sns_timeline_id = 0;  // the friend
     std::string name, icon_file_name;
-    int mutual_friend_count = 0;  // friends that both people have
+    int mutual_friend_count = 0;
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSTimelineLink, (),
@@ -32,7 +32,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSTimelineLink, (),
 
 // An entry in a person's profile.
 struct MStorySNSProfile : DescribedRecord<MStorySNSProfile> {
-    int m_story_sns_profile_id = 0;     // id of the entry
+    int m_story_sns_profile_id = 0;
     int m_story_sns_timeline_id = 0;    // the person whose profile it is
     std::string profile_category_name;  // heading of the entry
     int m_effect_set_id = 0;            // effects that play when the entry is seen; 0: none
@@ -42,7 +42,6 @@ BOOST_DESCRIBE_STRUCT(MStorySNSProfile, (),
                       (m_story_sns_profile_id, m_story_sns_timeline_id, profile_category_name,
                        m_effect_set_id, icon_file_name, body))
 
-// A post in the game's social network.
 struct MStorySNSPost : DescribedRecord<MStorySNSPost> {
     // When the post's effects play: when it is seen, or when its picture is opened.
     enum class EffectTriggerType { Default, ShowImage };
@@ -52,9 +51,9 @@ struct MStorySNSPost : DescribedRecord<MStorySNSPost> {
     std::string title, icon_file_name, location, post_date, body;  // title and icon: the author's
     std::string post_image_file_name, post_image_thumbnail_file_name;
     int comment_count = 0;
-    int link_m_story_sns_timeline_id = 0;                         // the author
-    int m_effect_set_id = 0;                                      // 0: the post has no effects
-    EffectTriggerType trigger_type = EffectTriggerType::Default;  // what starts the post's effects
+    int link_m_story_sns_timeline_id = 0;  // the author
+    int m_effect_set_id = 0;               // 0: the post has no effects
+    EffectTriggerType trigger_type = EffectTriggerType::Default;
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSPost, (),
@@ -62,13 +61,12 @@ BOOST_DESCRIBE_STRUCT(MStorySNSPost, (),
                        post_image_file_name, post_image_thumbnail_file_name, comment_count,
                        link_m_story_sns_timeline_id, m_effect_set_id, trigger_type, sort_number))
 
-// A comment on a post.
 struct MStorySNSComment : DescribedRecord<MStorySNSComment> {
     int m_story_sns_comment_id = 0;
     int m_story_sns_post_id = 0;
     std::string name, icon_file_name, body, comment_date;  // name and icon: the author's
     int link_m_story_sns_timeline_id = 0;                  // the author
-    int m_effect_set_id = 0;  // effects that play when the comment is seen; 0: none
+    int m_effect_set_id = 0;                               // effects that play when it is seen; 0: none
     int sort_number = 0;
 };
 BOOST_DESCRIBE_STRUCT(MStorySNSComment, (),
@@ -88,8 +86,8 @@ struct MEffect : DescribedRecord<MEffect> {
     enum class EffectType { Undefined, Notification, Feeling, Evidence, Comment };  // Feeling: a thought
     BOOST_DESCRIBE_NESTED_ENUM(EffectType, Undefined, Notification, Feeling, Evidence, Comment)
 
-    int m_effect_id = 0;      // id of this step
-    int m_effect_set_id = 0;  // the set to which the step belongs
+    int m_effect_id = 0;
+    int m_effect_set_id = 0;
     EffectType effect_type = EffectType::Undefined;
     int sort_number = 0;
 };
@@ -98,7 +96,7 @@ BOOST_DESCRIBE_STRUCT(MEffect, (), (m_effect_id, m_effect_set_id, effect_type, s
 // A notification in the game, which slides in from above.
 struct MNotificationEffect : DescribedRecord<MNotificationEffect> {
     int m_notification_effect_id = 0;
-    int m_effect_id = 0;  // id of the step (MEffect) that shows this text
+    int m_effect_id = 0;
     std::string body;
 };
 BOOST_DESCRIBE_STRUCT(MNotificationEffect, (), (m_notification_effect_id, m_effect_id, body))
@@ -106,7 +104,7 @@ BOOST_DESCRIBE_STRUCT(MNotificationEffect, (), (m_notification_effect_id, m_effe
 // A thought of the reader.
 struct MFeelingEffect : DescribedRecord<MFeelingEffect> {
     int m_feeling_effect_id = 0;
-    int m_effect_id = 0;  // id of the step (MEffect) that shows this text
+    int m_effect_id = 0;
     std::string body;
 };
 BOOST_DESCRIBE_STRUCT(MFeelingEffect, (), (m_feeling_effect_id, m_effect_id, body))
@@ -117,11 +115,11 @@ struct MEvidenceEffect : DescribedRecord<MEvidenceEffect> {
     BOOST_DESCRIBE_NESTED_ENUM(EvidenceType, None, Screenshot, SaveImage)
 
     int m_evidence_effect_id = 0;
-    int m_effect_id = 0;    // the step (MEffect) that gives the evidence
+    int m_effect_id = 0;
     int m_evidence_id = 0;  // id of an MStoryEvidence
     std::string icon_file_name;
-    EvidenceType get_evidence_type = EvidenceType::None;  // how the reader saves it
-    bool auto_close_flag = false;                         // the evidence closes without a tap
+    EvidenceType get_evidence_type = EvidenceType::None;
+    bool auto_close_flag = false;  // the evidence closes without a tap
 };
 BOOST_DESCRIBE_STRUCT(MEvidenceEffect, (),
                       (m_evidence_effect_id, m_effect_id, m_evidence_id, icon_file_name, get_evidence_type,

@@ -37,19 +37,18 @@ struct EvidenceRepository {
     static std::optional<EvidenceRepository> LoadAll(const std::filesystem::path& evidenceFile);
 };
 
-// All data of a game, in which the reader searches the posts of a made-up social network: the network, the
-// effects and the evidence.
+// All data of a game, in which the reader searches the posts of a made-up social network.
 struct FindFriendRepository : EvidenceRepository {
-    std::vector<MStorySNSTimeline> storySNSTimelineMaster;          // the people in the network
-    std::vector<MStorySNSTimelineLink> storySNSTimelineLinkMaster;  // their friends
-    std::vector<MStorySNSProfile> storySNSProfileMaster;            // entries in their profiles
-    std::vector<MStorySNSPost> storySNSPostMaster;                  // their posts
-    std::vector<MStorySNSComment> storySNSCommentMaster;            // comments on the posts
-    std::vector<RStorySNSPost> storySNSPostRelation;                // which posts are on which timelines
-    std::vector<MEffect> effectMaster;                              // steps of all sets of effects
-    std::vector<MNotificationEffect> notificationEffectMaster;      // texts of the notifications
-    std::vector<MFeelingEffect> feelingEffectMaster;                // texts of the reader's thoughts
-    std::vector<MEvidenceEffect> evidenceEffectMaster;              // which effects give which evidence
+    std::vector<MStorySNSTimeline> storySNSTimelineMaster;
+    std::vector<MStorySNSTimelineLink> storySNSTimelineLinkMaster;
+    std::vector<MStorySNSProfile> storySNSProfileMaster;
+    std::vector<MStorySNSPost> storySNSPostMaster;
+    std::vector<MStorySNSComment> storySNSCommentMaster;
+    std::vector<RStorySNSPost> storySNSPostRelation;
+    std::vector<MEffect> effectMaster;
+    std::vector<MNotificationEffect> notificationEffectMaster;
+    std::vector<MFeelingEffect> feelingEffectMaster;
+    std::vector<MEvidenceEffect> evidenceEffectMaster;
 
     static std::optional<FindFriendRepository> LoadAll(const std::filesystem::path& snsFile,
                                                        const std::filesystem::path& evidenceFile);

@@ -26,20 +26,20 @@ Task<> SeekStoryFileLoader::DeleteIfDamaged() const {
     if (!damaged.empty()) Delete();
 }
 
-// Deletes files that a damaged disk may have in place of folders.
-void SeekStoryFileLoader::DeleteBlockingFiles() const {
+// A damaged disk may have such files.
+void SeekStoryFileLoader::DeleteFilesInPlaceOfFolders() const {
     for (const auto& folder : {saveDirectoryPath_.parent_path(), saveDirectoryPath_, Folder()})
         FileUtility::DeleteFile(folder);
 }
 
 Task<bool> SeekStoryFileLoader::DownloadZipFile(std::string url) const {
-    DeleteBlockingFiles();
+    DeleteFilesInPlaceOfFolders();
     const bool isFetched = co_await CommonWebRequest::Download(url, saveArchivePath(), true);
     co_return isFetched;
 }
 
 Task<bool> SeekStoryFileLoader::UnzipFile(std::function<void(int, int)> onProgress) const {
-    DeleteBlockingFiles();
+    DeleteFilesInPlaceOfFolders();
     const bool isUnpacked =
         co_await ZipFileUtility::UnZip(saveArchivePath(), saveDirectoryPath_, onProgress, true);
     if (isUnpacked)

@@ -14,7 +14,6 @@ public:
 
     const std::string& Name() const { return dataName_; }  // without ".zip"
     std::filesystem::path Folder() const { return saveDirectoryPath_ / dataName_; }
-    // The path of the zip file.
     std::filesystem::path saveArchivePath() const { return saveDirectoryPath_ / (dataName_ + ".zip"); }
 
     // NeedsUnzip while the zip file exists: it is deleted when everything is unpacked.
@@ -26,13 +25,13 @@ public:
     Task<> DeleteIfDamaged() const;
     Task<bool> DownloadZipFile(std::string url) const;
     Task<bool> UnzipFile(std::function<void(int done, int total)> onProgress) const;
-    void Delete() const;  // deletes the archive, so that it is downloaded again
+    void Delete() const;
 
 private:
-    void DeleteBlockingFiles() const;  // deletes files whose names the archive's folders need
+    void DeleteFilesInPlaceOfFolders() const;
 
-    std::filesystem::path saveDirectoryPath_;  // the folder that contains the archive
-    std::string dataName_;                     // the archive's name, without ".zip"
+    std::filesystem::path saveDirectoryPath_;
+    std::string dataName_;
 };
 
 }  // namespace Pirou::SeekStory

@@ -14,8 +14,8 @@ public:
     void ClearTextureCache(const std::string& fileName) { textureCacheMap_.erase(fileName); }
 
 private:
-    SeekStoryFileLoader fileLoader_;                     // the archive with the pictures
-    std::map<std::string, PictureRef> textureCacheMap_;  // loaded pictures by file name
+    SeekStoryFileLoader fileLoader_;
+    std::map<std::string, PictureRef> textureCacheMap_;
 };
 
 }  // namespace Pirou::SeekStory

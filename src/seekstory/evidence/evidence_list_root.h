@@ -10,7 +10,7 @@ namespace Pirou::SeekStory {
 // Keeps its page and its selection while it is hidden.
 class EvidenceListRoot : public Component, public SceneSingleton<EvidenceListRoot> {
 public:
-    static constexpr int NUM_PER_PAGE = 8;  // icons on a page
+    static constexpr int NUM_PER_PAGE = 8;
 
     // Loads the evidence. False if its file can't be read.
     bool Init(const SeekStoryFileLoader& fileLoader, const std::string& evidenceFileName);
@@ -24,13 +24,13 @@ public:
 
 private:
     void ChangePage(int index);
-    void UpdateSelection(int index);  // selects the evidence with this index in evidenceDataArray_
-    Task<> ShowDetail();              // enlarges the evidence's picture
+    void UpdateSelection(int index);
+    Task<> ShowDetail();
     Task<> HideDetail();
 
     std::vector<MStoryEvidence> evidenceDataArray_;
     std::optional<SeekStoryResourceLoader> resourceLoader_;
-    std::vector<Ref<Object>> cells_;  // icons of the current page
+    std::vector<Ref<Object>> cells_;
     int currentPageIndex_ = 0;
     int selectedIndex_ = 0;  // index in evidenceDataArray_
 };

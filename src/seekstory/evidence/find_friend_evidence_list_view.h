@@ -10,7 +10,6 @@ public:
     void Init(FindFriendEvidenceStatusModel& model);  // fills the bar, and updates it when evidence is found
 
 private:
-    // Updates the icon of this evidence.
     void ShowCell(const FindFriendEvidenceStatusModel::EvidenceData& data);
     void ShowEvidenceCount(const FindFriendEvidenceStatusModel& model) const;
 

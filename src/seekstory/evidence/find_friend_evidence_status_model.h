@@ -17,13 +17,12 @@ public:
     // Lists the game's evidence, except evidence that no effect gives to the reader.
     explicit FindFriendEvidenceStatusModel(const FindFriendRepository& repository);
 
-    // All evidence that the reader can find, whether or not they have found it.
     const std::vector<EvidenceData>& evidenceDataList() const { return evidenceDataList_; }
-    void ObtainEvidence(int evidenceId);  // marks it as found
+    void ObtainEvidence(int evidenceId);
     int GetObtainedEvidenceCount() const;
     bool IsCompleted() const;  // true if all evidence was found
 
-    Event<const EvidenceData&> obtained;  // sent when the reader has found evidence
+    Event<const EvidenceData&> obtained;
 
 private:
     std::vector<EvidenceData> evidenceDataList_;

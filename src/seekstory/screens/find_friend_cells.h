@@ -19,22 +19,21 @@ public:
     static Vec2 Fit(Vec2 picture, Vec2 most);  // returns the picture's size, reduced to `most`
 
 private:
-    std::optional<Vec2> maxSize_;  // size in the layout, to which larger pictures are reduced
+    std::optional<Vec2> maxSize_;
 };
 
 // An entry whose effects play when it has been read, that is, when its lower end is visible.
 class FindFriendEffectDispatchViewBase : public Component {
 protected:
-    void RequestPlayEffectOnShow(int effectSetId);  // plays the effects once the entry is read; 0: none
+    void RequestPlayEffectOnShow(int effectSetId);
     void OnUpdate() override;
 
-    FindFriendRoot& Root() const;  // the game's screen
-    // Lets a tap on the entry open this person's timeline. 0: there is none.
-    void OpenTimelineOnTap(Object& entry, int person) const;
+    FindFriendRoot& Root() const;
+    void OpenTimelineOnTap(Object& entry, int person) const;  // 0: a tap does nothing
     void FitToContent() const;
 
 private:
-    int effectSetId_ = 0;  // plays when the entry has been read; 0: none
+    int effectSetId_ = 0;
 };
 
 class FindFriendPostCell : public FindFriendEffectDispatchViewBase {
@@ -43,7 +42,7 @@ public:
     void OnClickCommentButton();    // opens the post's page
     void OnClickPostImageButton();  // enlarges the post's picture
 
-    bool _forceHideCommentNum = false;  // true: hides the number of comments; set by the layout
+    bool _forceHideCommentNum = false;
 
 private:
     MStorySNSPost data_;
@@ -54,13 +53,12 @@ public:
     void SetData(const MStorySNSComment& comment);
 };
 
-// An entry in a person's profile.
 class FindFriendProfileCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSProfile& line);
 };
 
-// A friend in a person's list. FindFriend is the name of the game.
+// A friend in a person's list.
 class FindFriendFriendCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSTimelineLink& link);

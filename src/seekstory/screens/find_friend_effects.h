@@ -12,21 +12,21 @@ public:
     void Show(std::vector<MNotificationEffect> notifications);  // replaces the current notifications
 
 private:
-    Task<> ShowTask(std::vector<MNotificationEffect> notifications);  // shows them one after the other
+    Task<> ShowTask(std::vector<MNotificationEffect> notifications);
 
-    TaskHandle playingCoroutine_;  // runs ShowTask
+    TaskHandle playingCoroutine_;
 };
 
 // Types out the thoughts one after the other. A tap leads to the next one.
 class FindFriendFeelingEffect : public Component {
 public:
-    Task<> ShowTask(std::vector<MFeelingEffect> thoughts);      // ends when the reader has read all thoughts
-    void OnClickNextButton() { tapNextButtonTrigger_ = true; }  // leads to the next thought
+    Task<> ShowTask(std::vector<MFeelingEffect> thoughts);  // ends when the reader has read all thoughts
+    void OnClickNextButton() { tapNextButtonTrigger_ = true; }
 
 private:
-    Task<> TypeText(std::string text);  // shows the text letter by letter
+    Task<> TypeText(std::string text);
 
-    bool tapNextButtonTrigger_ = false;  // the reader has tapped the button for the next thought
+    bool tapNextButtonTrigger_ = false;
 };
 
 // Shows evidence that the reader gets. For some of it, the reader first takes a screenshot or saves a
@@ -35,17 +35,15 @@ class FindFriendEvidenceEffect : public Component {
 public:
     Task<> ShowTask(MEvidenceEffect evidence);  // ends when the evidence is hidden again
     void OnClickStart();                        // the reader takes the screenshot or saves the picture
-    void Hide();                                // starts the animation that hides the evidence
+    void Hide();
     void Anim_OnFinishShow();  // called when the evidence has appeared; lets the reader close it
-    void Anim_OnFinishHide() { endTrigger_ = true; }  // called when it is hidden again
+    void Anim_OnFinishHide() { endTrigger_ = true; }
 
 private:
-    Task<> Flash();           // looks like a camera's flash
-    Task<> HideAfterDelay();  // hides the evidence after about a second
+    Task<> Flash();
+    Task<> HideAfterDelay();
 
-    MEvidenceEffect data_;  // the evidence that is shown
-    // startTrigger_: the reader takes the screenshot or saves the picture; endTrigger_: the evidence has
-    // disappeared.
+    MEvidenceEffect data_;
     bool startTrigger_ = false, endTrigger_ = false;
 };
 

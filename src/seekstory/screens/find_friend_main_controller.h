@@ -12,19 +12,19 @@ public:
     std::function<void()> onCompleteEvidence;  // called once, when the game is over
 
     void Init(const FindFriendRepository& repository);  // shows how much evidence there is to find
-    Task<> HideSplashTask();           // shows the game's title for a moment, then starts the game
-    void PlayEffect(int effectSetId);  // queues a set of effects; each set plays only once in a game
+    Task<> HideSplashTask();                            // shows the game's title, then starts the game
+    void PlayEffect(int effectSetId);                   // queues a set of effects, which plays only once
 
 private:
-    Task<> PlayEffects();  // plays the queued sets of effects
+    Task<> PlayEffects();
     Task<> PlayEffectSetTask(int effectSetId);
-    Task<> PlayCompleteEffectTask();  // tells the reader that all evidence is found
-    Task<> EndGame();                 // calls onCompleteEvidence
+    Task<> PlayCompleteEffectTask();
+    Task<> EndGame();
 
-    FindFriendEvidenceStatusModel evidenceStatusModel_;  // which evidence has been found
-    std::set<int> playedEffectSetIds_;                   // sets that have played or are queued
-    std::deque<int> playingEffectSetIds_;                // queue of sets that wait to be played
-    TaskHandle playTask_;                                // runs PlayEffects
+    FindFriendEvidenceStatusModel evidenceStatusModel_;
+    std::set<int> playedEffectSetIds_;     // includes those that are queued
+    std::deque<int> playingEffectSetIds_;  // queued, not playing yet
+    TaskHandle playTask_;
     bool splashHiddenFlag_ = false;  // while it is false, effects wait, because the game's title covers them
 };
 

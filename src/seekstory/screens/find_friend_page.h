@@ -33,11 +33,11 @@ protected:
         Host().First<ScrollView>()->ResetPosition();
     }
 
-    FindFriendRoot& Root() const;          // the game's screen
-    FindFriendPageManager& Pages() const;  // switches between the pages
+    FindFriendRoot& Root() const;
+    FindFriendPageManager& Pages() const;
 
 private:
-    std::vector<Ref<Object>> cells_;  // the entries that Fill() has added
+    std::vector<Ref<Object>> cells_;
 };
 
 }  // namespace Pirou::SeekStory

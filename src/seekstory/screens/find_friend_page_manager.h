@@ -17,26 +17,26 @@ public:
 
     void SetHeaderTitle(const std::string& title);
     void OnClickHomeButton() { ResetToPage(PageType::Home); }
-    void OnClickMypageButton();    // opens the reader's own timeline
-    void OnClickMyFriendButton();  // opens the list of the reader's friends
+    void OnClickMypageButton();  // opens the reader's own timeline
+    void OnClickMyFriendButton();
 
 private:
-    struct PageHistory {  // an entry of the history: a page, and the person or post on it
+    struct PageHistory {
         PageType pageType;
         int id;
         bool operator==(const PageHistory&) const = default;
     };
     using History = std::vector<PageHistory>;
 
-    void OpenLastPage(History history);        // replaces the history, and opens its last page
-    Task<> ExecuteTransition(History before);  // shows the history's last page; `before`: the old history
-    Task<> OpenPopup(PageHistory next);        // opens the large picture
-    Task<> ClosePopup(PageHistory previous);   // closes the large picture
+    void OpenLastPage(History history);
+    Task<> ExecuteTransition(History before);
+    Task<> OpenPopup(PageHistory next);
+    Task<> ClosePopup(PageHistory previous);
     Task<> FadeToPage(std::optional<PageHistory> previous, PageHistory next);
-    FindFriendPageBase& PageOf(const PageHistory& entry) const;  // the object that shows this page
+    FindFriendPageBase& PageOf(const PageHistory& entry) const;
 
-    History historyStack_;   // the last entry is the open page
-    TaskHandle transition_;  // the running change to another page
+    History historyStack_;  // the last entry is the open page
+    TaskHandle transition_;
 };
 
 }  // namespace Pirou::SeekStory

@@ -78,7 +78,6 @@ public:
     }
 };
 
-// A post with its comments.
 class FindFriendPostPage : public FindFriendPageBase {
 public:
     PageType Type() const override { return PageType::Post; }

@@ -1,4 +1,5 @@
-// The game's screen on top of the story: a made-up social network in which the reader looks for evidence.
+// The screen of the game FindFriend, on top of the story: a made-up social network in which the reader looks
+// for evidence.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -7,9 +8,8 @@
 
 namespace Pirou::SeekStory {
 
-// What the game needs to start. sns: the social network; bgm: the background music.
 struct FindFriendInitParam {
-    SeekStoryFileLoader fileLoader;             // the archive with the game's files
+    SeekStoryFileLoader fileLoader;
     std::string snsFileName, evidenceFileName;  // without extensions
     std::string bgmFileName;                    // empty: the story's music continues
 };
@@ -24,7 +24,6 @@ public:
     const FindFriendRepository& Repository() const { return repository_; }
     SeekStoryResourceLoader& ResourceLoader() { return *resourceLoader_; }
 
-    // The screen that contains `part`.
     static FindFriendRoot& Of(const Component& part) { return *part.Host().Nearest<FindFriendRoot>(); }
 
 private:

@@ -4,17 +4,16 @@
 #include "core/json/number.h"
 #include "core/json/record.h"
 
-// One chapter of a story.
 struct ChapterInfoDto : Json::Record {
     enum RELEASE_TYPE {           // how the chapter is opened
         CHAPTER_RELEASE_TYPE_NO,  // can't be opened yet
         CHAPTER_RELEASE_TYPE_FREE,
-        CHAPTER_RELEASE_TYPE_EXCHANGE,          // for points
-        CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE,  // already bought
-        CHAPTER_RELEASE_TYPE_REWARD,            // after a video, while rewardEnablePlayFlag is set
-        CHAPTER_RELEASE_TYPE_REWARD_CHAPTER,    // after a video, always
+        CHAPTER_RELEASE_TYPE_EXCHANGE,  // for points
+        CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE,
+        CHAPTER_RELEASE_TYPE_REWARD,          // after a video, while rewardEnablePlayFlag is set
+        CHAPTER_RELEASE_TYPE_REWARD_CHAPTER,  // after a video, always
     };
-    enum CLEAR_TYPE {  // whether the reader has read the chapter
+    enum CLEAR_TYPE {
         CHAPTER_CLEAR_TYPE_NOT_CLEARED,
         CHAPTER_CLEAR_TYPE_CLEAR,        // read to the end
         CHAPTER_CLEAR_TYPE_ALBUM_CLEAR,  // read, and its album is complete
@@ -24,22 +23,22 @@ struct ChapterInfoDto : Json::Record {
     int chapterId = Needed("chapter_id");
     int chapterNo = Needed("chapter_no");  // 1 for the first chapter
     std::string chapterName = Needed("chapter_name");
-    int scenarioId = Needed("scenario_id");                  // id with which the chapter is started
-    int displayFlag = Needed("display_flag");                // 0: the chapter has no button
-    int releaseType = Needed("release_type");                // how the chapter is opened: a RELEASE_TYPE
-    int point = Needed("point");                             // price
-    int exchangeItemId = Needed("exchange_item_id");         // id under which the chapter is sold
-    int chapterStoryType = Needed("chapter_story_type");     // 1: a chat; 2: a comic
-    int chapterClearType = Needed("chapter_clear_type");     // whether the chapter was read: a CLEAR_TYPE
-    int chapterClearFlag = Needed("chapter_clear_flag");     // 1: read
+    int scenarioId = Needed("scenario_id");    // id with which the chapter is started
+    int displayFlag = Needed("display_flag");  // 0: the chapter has no button
+    int releaseType = Needed("release_type");
+    int point = Needed("point");  // price
+    int exchangeItemId = Needed("exchange_item_id");
+    int chapterStoryType = Needed("chapter_story_type");  // 1: a chat; 2: a comic
+    int chapterClearType = Needed("chapter_clear_type");
+    int chapterClearFlag = Needed("chapter_clear_flag");
     int swFreeDisplayFlag = Needed("sw_free_display_flag");  // 1: labelled as free
 
-    int SortNumber() const { return Json::Number(sortNo); }  // position in the list
-    bool IsOpen() const {                                    // can be read now
+    int SortNumber() const { return Json::Number(sortNo); }
+    bool IsOpen() const {
         return releaseType == CHAPTER_RELEASE_TYPE_FREE ||
                releaseType == CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE;
     }
-    bool OpensForVideo() const {  // a video must be watched first
+    bool OpensForVideo() const {
         return releaseType == CHAPTER_RELEASE_TYPE_REWARD ||
                releaseType == CHAPTER_RELEASE_TYPE_REWARD_CHAPTER;
     }
@@ -47,21 +46,21 @@ struct ChapterInfoDto : Json::Record {
 
 // The reader's position in the story. The ids are 0 if the reader hasn't started it.
 struct ContinueInfoDto : Json::Record {
-    int continueScenarioId = Needed("continue_scenario_id");  // scenario id of the chapter to continue with
-    int continueChapterId = Needed("continue_chapter_id");    // chapter to continue with
+    int continueScenarioId = Needed("continue_scenario_id");
+    int continueChapterId = Needed("continue_chapter_id");
     int scenarioStatusChapterId = Needed("scenario_status_chapter_id");  // the furthest chapter so far
 };
 
 // The state of a story whose chapters open one after another, each after a waiting time. The times are the
 // server's, as text.
 struct TimeReleaseDto : Json::Record {
-    int firstScenarioId = Needed("first_scenario_id");  // scenario id of the story's beginning
+    int firstScenarioId = Needed("first_scenario_id");
     // When the next chapter opens. Empty if it is open, "0000-00-00 00:00:00" without a waiting time.
     std::string nextReleaseTime = Needed("next_release_time");
     std::string nowTime = Needed("now_time");          // the server's time when it replied
     int nextChapterId = Needed("next_chapter_id");     // 0 for none
     std::string chapterName = Needed("chapter_name");  // the next chapter's name
-    int nextScenarioId = Needed("next_scenario_id");   // id with which the next chapter is started
+    int nextScenarioId = Needed("next_scenario_id");
     int nowChapterNo = Needed("now_chapter_no");  // number of the chapter that opens next, or has just opened
     int nextChapterStoryType = Needed("next_chapter_story_type");  // 1: a chat; 2: a comic
 };
@@ -79,6 +78,6 @@ struct ChapterPlayLimitInfoDto : TimeReleaseDto {
         LIMIT_TYPE_AFTER_TIME = 2,  // some time after the previous chapter
     };
 
-    int limitType = Needed("limit_type");  // when the next chapter opens: a LIMIT_TYPE
+    int limitType = Needed("limit_type");
     std::vector<int> rereadableChapterIdList = Needed("rereadable_chapter_id_list", IfFits);
 };

@@ -16,5 +16,5 @@ public:
     const StoryDetailDao& operator*() const { return *detail_; }
 
 private:
-    StoryDetailRef detail_ = std::make_shared<StoryDetailDao>();  // the shown story; empty at first
+    StoryDetailRef detail_ = std::make_shared<StoryDetailDao>();
 };

@@ -18,19 +18,18 @@ struct GStoryInfoDto : Json::Record {
     int storyExchangeFlag = Needed("story_exchange_flag");  // 1: sold as a whole
     int storyExCompFlag = Needed("story_ex_comp_flag");     // 1: the reader owns the story
     std::string titleName = Needed("title_name");
-    int exchangeItemId = Needed("exchange_item_id");    // id under which the server sells the story
+    int exchangeItemId = Needed("exchange_item_id");
     int nextGstoryId = Needed("next_gstory_id");        // id of the next story of the series; 0 for none
     int backGstoryId = Needed("back_gstory_id");        // id of the previous story; 0 for none
     int trialStoryFlag = Needed("trial_story_flag");    // 1: free chapters can be read before the purchase
     int prologuGstoryId = Needed("prologu_gstory_id");  // id of the story's prologue; 0 for none
     std::string lpUrl = Optional("lp_url");             // address of a web page about the story
     int storyDetailHistoryFlag = Optional("lp_display_flag");  // 1: the page at lpUrl opens with the popup
-    E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);  // shown on the stage, or as a book
-    int specialInfoFlag = Needed("special_info_flag");                   // 1: a page explains the endings
-    int rewardEnablePlayFlag = Needed("reward_enable_play_flag");        // 1: videos can open chapters
-    std::string fileSize = Needed("file_size");                          // text on the download button
+    E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);
+    int specialInfoFlag = Needed("special_info_flag");             // 1: a page explains the endings
+    int rewardEnablePlayFlag = Needed("reward_enable_play_flag");  // 1: videos can open chapters
+    std::string fileSize = Needed("file_size");                    // text on the download button
 
-    // Whether the story has free chapters to try, and the reader hasn't bought it.
     bool IsUnboughtTrial() const {
         return storyExchangeFlag == 1 && trialStoryFlag == 1 && storyExCompFlag == 0;
     }
@@ -40,14 +39,14 @@ struct GStoryInfoDto : Json::Record {
 struct SpecialItemInfoDto : Json::Record {
     int specialItemExchangeFlag = Needed("special_item_exchange_flag");  // not used by the app
     int point = Needed("point");                                         // price
-    int exchangeItemId = Needed("exchange_item_id");  // id under which all endings are sold
+    int exchangeItemId = Needed("exchange_item_id");
 };
 
 // A set of endings that is for sale.
 struct MultiendInfoDto : Json::Record {
     std::string name = Needed("name");
-    int exchangeItemId = Needed("exchange_item_id");  // id under which the set is sold
-    int exchangePoint = Needed("point");              // price
+    int exchangeItemId = Needed("exchange_item_id");
+    int exchangePoint = Needed("point");
 };
 
 // A bundle in the shop that contains the story.
@@ -66,7 +65,7 @@ struct GiftInfoDto : Json::Record {
 // One story in a series.
 struct GStoryChartListDto : Json::Record {
     int mgstoryId = Needed("m_gstory_id");
-    std::string caption = Needed("caption");  // the story's description
+    std::string caption = Needed("caption");
 };
 
 // One item of the story's album: a picture, film or voice.

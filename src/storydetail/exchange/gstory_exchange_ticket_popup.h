@@ -10,7 +10,7 @@ class GstoryExchangeTicketPopup : public Component {
 public:
     void SetData(int gstoryId, StoryDetail::ExchangeItem item);  // shows the story; call it after opening
 
-    void OnExchangeButton();  // gets the story for a ticket
+    void OnExchangeButton();
     void OnCloseButton();
 
 private:
@@ -19,15 +19,15 @@ private:
     // plans exclude the story.
     enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers, kUnknown };
 
-    void SetText();      // shows how many stories the plan still includes
-    Task<> UseTicket();  // asks for a postal address, if one is needed, then gets the story
-    Task<> ExecTicketUseApi(Json::Object address);        // sends the request and shows the result
-    Task<> ShowResult(int status, Json::Object address);  // `status`: a Status
+    void SetText();
+    Task<> UseTicket();
+    Task<> ExecTicketUseApi(Json::Object address);
+    Task<> ShowResult(int status, Json::Object address);
     void LogPurchase();
-    Task<> Close();  // announces vote tickets, then closes the popup
+    Task<> Close();
 
-    int gstoryId_ = 0;                    // the story for sale
-    Json::Shared<MGstoryDto> gstoryDto_;  // the story in the catalogue
-    StoryDetail::ExchangeItem item_;      // details of the purchase
-    VoteTickets tickets_;                 // vote tickets that came with the story
+    int gstoryId_ = 0;
+    Json::Shared<MGstoryDto> gstoryDto_;
+    StoryDetail::ExchangeItem item_;
+    VoteTickets tickets_;
 };

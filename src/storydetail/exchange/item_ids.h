@@ -6,7 +6,7 @@
 
 namespace ExchangeItemIds {
 
-// Returns the id under which a story is sold; 0 after a failure, which is shown to the reader.
+// Returns 0 after a failure, which is shown to the reader.
 inline Task<int> OfStory(int gstoryId) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GET_EXCHANGE_ITEM_ID, {{"m_gstory_id", gstoryId}});

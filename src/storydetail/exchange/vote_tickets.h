@@ -6,7 +6,7 @@
 
 struct VoteTickets : Json::Record {
     std::string ticketName = Needed("ticket_name");
-    int ticketNumber = Needed("ticket_number");  // how many tickets
+    int ticketNumber = Needed("ticket_number");  // how many
 
     void ReadFrom(const Json::Value& reply);  // reads the tickets from a purchase's reply, if it has any
     Task<> Announce() const;                  // tells the reader, and waits until the message is closed

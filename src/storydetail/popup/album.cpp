@@ -4,8 +4,7 @@
 #include "shell/widgets/fill.h"
 #include "storydetail/popup/story_detail_popup.h"
 
-// Shows the pictures and films that the reader can get in the story. Items that the reader doesn't have yet
-// can't be opened.
+// Items that the reader doesn't have yet can't be opened.
 void StoryDetailPopup::SetAlbumTab() {
     Object& tab = Section("AlbumTab");
     Object& grid = *tab.Child("AlbumButtons");

@@ -64,7 +64,6 @@ void Dress(Object& object, const ChapterButton& button) {
     SetShown(object, "ContinueTexture", button.isNext);
 }
 
-// The height of all rows of a grid.
 float HeightOf(const Grid& grid) {
     const auto columns = static_cast<std::size_t>(grid.Columns());
     const std::size_t rows = (grid.Cells().size() + columns - 1) / columns;
@@ -104,9 +103,9 @@ void StoryDetailPopup::SetStoryTab() {
     CreateAllEndingsButton(grid);
     int number = 0;
     for (const MultiendInfoDto& set : Detail().multiendInfoList)
-        CreateSetButton("MultiEndBase", sets, fmt::format("{:04}", ++number),
-                        fmt::format(Message::MultiEndSetPoint, set.name, set.exchangePoint),
-                        set.exchangeItemId);
+        CreateEndingSetButton("MultiEndBase", sets, fmt::format("{:04}", ++number),
+                              fmt::format(Message::MultiEndSetPoint, set.name, set.exchangePoint),
+                              set.exchangeItemId);
 }
 
 void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid) {
@@ -125,12 +124,12 @@ void StoryDetailPopup::CreateAllEndingsButton(Object& grid) {
     // The button for all endings is as wide as two chapters. Empty cells before it move it to the end of its
     // row.
     while (grid.ChildCount() % 4 != 2) Object::Create(kBalance, &grid);
-    CreateSetButton("EndSetBase", grid, kEndSet, fmt::format(Message::EndSetPoint, set->point),
-                    set->exchangeItemId);
+    CreateEndingSetButton("EndSetBase", grid, kEndSet, fmt::format(Message::EndSetPoint, set->point),
+                          set->exchangeItemId);
 }
 
-void StoryDetailPopup::CreateSetButton(std::string_view base, Object& grid, const std::string& name,
-                                       const std::string& label, int itemId) {
+void StoryDetailPopup::CreateEndingSetButton(std::string_view base, Object& grid, const std::string& name,
+                                             const std::string& label, int itemId) {
     const StoryAction tap = StoryTap::Exchange{itemId};
     Object& object = *Section("ChapterTab").Child(base)->Get<Template>()->Make(&grid);
     object.SetName(name);
@@ -144,7 +143,7 @@ void StoryDetailPopup::ToggleAccordion() {
     Arrange(isAccordionShrinked_);
 }
 
-void StoryDetailPopup::Arrange(bool isToStart) {
+void StoryDetailPopup::Arrange(bool scrollToStart) {
     const Object& tab = Section("ChapterTab");
     const bool isLong = Detail().chapterInfoList.size() > SHOW_ACCORDION_THRESHOLD;
     const bool isFolded = isLong && isAccordionShrinked_;
@@ -159,5 +158,5 @@ void StoryDetailPopup::Arrange(bool isToStart) {
     Section("CaptionPanel").Get<Table>()->Reposition();
     tab.Parent()->Get<Table>()->Reposition();
     FitSheet();
-    if (isToStart) Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
+    if (scrollToStart) Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
 }

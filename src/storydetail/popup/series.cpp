@@ -5,7 +5,6 @@
 #include "storydetail/series/story_list_detail_container.h"
 #include "storydetail/texts.h"
 
-// Shows the stories of the series, and a link that scrolls to them.
 void StoryDetailPopup::CreateStorySeries() {
     Object& tab = Section("SeriesTab");
     Object& list = *tab.Child("SeriesGrid");

@@ -78,12 +78,12 @@ Task<StoryDetailRef> StoryPopup::LoadDetail() {
     co_return co_await StoryDetailDao::Using(gstoryId);
 }
 
-void StoryPopup::Show(bool isToStart) {
+void StoryPopup::Show(bool scrollToStart) {
     const TimeReleaseDto* release = IsReleasedOverTime(Detail()) ? Detail().TimeRelease() : nullptr;
     nextChapterCountdown_ = release ? Countdown(release->nowTime, release->nextReleaseTime) : Countdown();
     SetInformationPanel();
     Fill();
-    Arrange(isToStart);
+    Arrange(scrollToStart);
     reloadTask_ = Start(ReloadWhenOutdated());
 }
 

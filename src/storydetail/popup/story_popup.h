@@ -16,65 +16,61 @@ public:
     void OnTapMain();         // runs the main button for the whole story
     void OnTapRead();         // runs the second button: free chapters, or a bundle with the story
     void OnTapLandingPage();  // opens the web page about the story
-    void OnFavoriteEvent();   // sets or removes the bookmark
+    void OnFavoriteEvent();
 
 protected:
     void OnUpdate() override {
-        if (nextChapterCountdown_) ShowRemaining();
+        if (nextChapterCountdown_) ShowTimeLeft();
     }
 
-    // Different in each type of popup.
-    virtual const char* EventName() const = 0;    // name in the event log
-    virtual std::string EventParams() const;      // details in the event log
-    virtual const char* LoggedRoute() const = 0;  // from where a story is started, for the event log
-    // Returns the title's name as the popup shows it.
+    virtual const char* EventName() const = 0;  // name in the event log
+    virtual std::string EventParams() const;
+    virtual const char* LoggedRoute() const = 0;
     virtual std::string TitleText(const std::string& name) const { return name; }
-    // Shows the page that the server wants to show before the story.
     virtual Task<> ShowLandingPage(std::string page) const;
-    virtual bool HasStars() const;                        // whether the story's rating is shown
-    virtual void SetCaption(const std::string& caption);  // shows the story's description
-    virtual void Fill() {}                                // fills the parts that only this popup has
-    virtual void Arrange(bool isToStart) = 0;  // lays out the popup; `isToStart` scrolls to its start
+    virtual bool HasStars() const;
+    virtual void SetCaption(const std::string& caption);
+    virtual void Fill() {}                         // fills the parts that only this popup has
+    virtual void Arrange(bool scrollToStart) = 0;  // lays out the popup
     virtual void FadeIn();
 
-    void Load(int gstoryId);  // loads and shows this story; a load that still runs is stopped
+    void Load(int gstoryId);  // also shows the story; stops a load that still runs
     void Close();
-    void FitSheet() const;  // fits the popup's height to its contents
+    void FitSheet() const;
 
-    void RunAction(const StoryAction& action);  // runs a button's action, such as starting a chapter
+    void RunAction(const StoryAction& action);
 
-    const StoryDetailDao& Detail() const { return *detail_; }  // the server's data about the story
-    Object& Sheet() const { return *Host().Child("Sheet"); }   // the visible part of the popup
-    Object& Sections() const;                                  // the parts below the header, which scroll
-    Object& Section(std::string_view path) const;              // the object at `path` in Sections()
+    const StoryDetailDao& Detail() const { return *detail_; }
+    Object& Sheet() const { return *Host().Child("Sheet"); }  // the visible part of the popup
+    Object& Sections() const;                                 // the parts below the header, which scroll
+    Object& Section(std::string_view path) const;
 
-    int gstoryId = 0;                     // the story that the popup shows
-    Json::Shared<MGstoryDto> mGstoryDto;  // this story in the catalogue
-    int favorite = 0;                     // 1: bookmarked
+    int gstoryId = 0;
+    Json::Shared<MGstoryDto> mGstoryDto;
+    int favorite = 0;  // 1: bookmarked
 
 private:
-    Task<> ShowStoryPopupTask(int gstoryId);  // loads the story, then shows it
+    Task<> ShowStoryPopupTask(int gstoryId);
     Task<StoryDetailRef> LoadDetail();
-    void Show(bool isToStart);  // shows the loaded story; `isToStart` scrolls to its start
-    // Loads the story again after a purchase, or when a sale or a waiting time ends.
+    void Show(bool scrollToStart);
     Task<> ReloadWhenOutdated();
     void LogOpening();
-    void CloseWithError();  // closes, and tells the reader that the story couldn't be loaded
+    void CloseWithError();
 
-    void SetInformationPanel();                      // fills the header
-    void ShowRemaining() const;                      // shows the time until the next chapter opens
-    void ShowOwnership(const Object& header) const;  // shows whether the reader owns the story
-    void FitName(const Object& header) const;        // fits long names into the header
-    void ShowBookmark();                             // shows on the button whether the story is bookmarked
-    void ShowStoryButtons();                         // shows the two buttons for the whole story
+    void SetInformationPanel();
+    void ShowTimeLeft() const;
+    void ShowOwnership(const Object& header) const;
+    void FitName(const Object& header) const;
+    void ShowBookmark();
+    void ShowStoryButtons();
     void ShowMainButton(const MainButton& button) const;
 
-    void StartStory(const StoryTap::Start& start);  // starts a chapter of the story
-    Task<> RunActionTask(StoryAction action);       // runs an action that first asks the reader
-    Task<> FavoriteTask();                          // sends the changed bookmark to the server
+    void StartStory(const StoryTap::Start& start);
+    Task<> RunActionTask(StoryAction action);
+    Task<> FavoriteTask();
 
-    ShownStory detail_;  // the server's data about the story
+    ShownStory detail_;
     Countdown nextChapterCountdown_;
-    StoryAction mainTap_, readTap_;  // actions of the two buttons for the whole story
+    StoryAction mainTap_, readTap_;
     TaskHandle loadTask_, reloadTask_;
 };

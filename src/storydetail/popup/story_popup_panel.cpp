@@ -58,10 +58,10 @@ void StoryPopup::SetInformationPanel() {
     GrowWithText(Section("AppealText"), *Section("AppealText/Label").Get<Label>(),
                  {.minLabelHeight = kAppeal});
     SetTextOrHide(Sections(), "LandingPageButton", info.lpUrl.empty() ? "" : Message::LandingPage);
-    ShowRemaining();
+    ShowTimeLeft();
 }
 
-void StoryPopup::ShowRemaining() const {
+void StoryPopup::ShowTimeLeft() const {
     const std::string text =
         RemainingText(Detail(), std::chrono::seconds(nextChapterCountdown_.SecondsLeft()));
     SetText(Sections(), "RemainingLabel", text);

@@ -1,5 +1,5 @@
-// Tells the reader that reading a chapter again won't change the score, as they own the story. "Sw" stands
-// for stories whose chapters open over time.
+// Tells the reader that reading a chapter again won't change the score, as they own the story. In names, "Sw"
+// stands for stories whose chapters open over time.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -10,7 +10,7 @@ public:
     // Sets the chapter that the popup starts if the reader agrees. Call it after opening the popup.
     void ShowSwStoryNotice(const StoryTap::Start& chapter) { chapter_ = chapter; }
 
-    void StartStory();  // closes the popup and starts the chapter
+    void StartStory();
     void OnCloseSwScorePopupp();
 
 private:

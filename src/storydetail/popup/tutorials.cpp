@@ -13,7 +13,6 @@ TutorialType KindFor(const StoryDetailDao& detail) {
 
 }  // namespace
 
-// Explains the popup to readers who open a story for the first time.
 Task<> StoryDetailPopup::ShowTutorial() {
     const TutorialType kind = KindFor(Detail());
     if (!User().GetDtoTutorialDisplay(kind, 0)) co_return;

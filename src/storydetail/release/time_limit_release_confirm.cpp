@@ -90,7 +90,7 @@ private:
                           .reopensStory = !isFromList});
     }
 
-    std::optional<int> chapterStoryType_;  // story type of the chapter that opens
+    std::optional<int> chapterStoryType_;
 };
 
 }  // namespace

@@ -24,9 +24,9 @@ struct TimeReleaseStoryInfoDto : Json::Record {
     int is_chapter_limit = Optional("is_chapter_limit");
     Countdown countdown;  // time until the chapter opens; not valid if IsAtFixedHour()
 
-    Status State() const { return ToStatus(check_result); }  // whether the chapter can be opened
-    static Status ToStatus(int number);                      // `error` if unknown
-    bool IsAtFixedHour() const;  // opens at a fixed hour, not after a waiting time
+    Status State() const { return ToStatus(check_result); }
+    static Status ToStatus(int number);  // `error` if unknown
+    bool IsAtFixedHour() const;          // opens at a fixed hour, not after a waiting time
     // The hour at which the chapter opens, if IsAtFixedHour().
     std::string Hour() const { return release_time.substr(0, release_time.find(':')); }
     // The waiting time that was left when the server replied. Not valid if IsAtFixedHour().
@@ -34,15 +34,15 @@ struct TimeReleaseStoryInfoDto : Json::Record {
 };
 
 namespace TimeReleaseStoryInfoDao {
-// Loads the state of the chapter's release. Returns nothing if the request fails.
+// Returns nothing if the request fails.
 Task<std::optional<TimeReleaseStoryInfoDto>> Using(int chapterId);
 }  // namespace TimeReleaseStoryInfoDao
 
 // The server's reply to the request that opens a chapter early.
 struct TimeReleaseRequestDto {
     TimeReleaseStoryInfoDto::Status exchange_result{};  // whether the chapter was opened, or why not
-    int scenario_id = 0;                                // scenario id of the chapter to start
-    bool IsReleased() const;                            // whether the chapter is open now
+    int scenario_id = 0;
+    bool IsReleased() const;
 };
 
 namespace TimeReleaseRequestDao {

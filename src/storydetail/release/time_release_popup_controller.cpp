@@ -131,7 +131,6 @@ Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
     co_return true;
 }
 
-// Asks whether the reader wants to pay for the next chapters without being asked each time.
 Task<> TimeReleasePopupController::ShowSkipExchanged(int price) {
     const CloseSignal closing;
     const Ref<Object> popup =

@@ -12,18 +12,18 @@ public:
     enum class SkipPopupStatus { NONE, SKIP, LATER };
 
     static TimeReleasePopupController& Singleton();
-    void ShowPopup() { Start(Run()); }  // offers the next chapter
+    void ShowPopup() { Start(Run()); }
 
 private:
-    Task<> Run();        // offers the next chapter until the reader continues or leaves
+    Task<> Run();
     Task<bool> Offer();  // offers the next chapter; returns false if the offer must be repeated
-    // Tells how long the reader must wait. Returns true if they want to continue now.
+    // Returns true if the reader wants to continue now.
     Task<bool> ShowTimeRelase(TimeReleaseStoryInfoDto info);
-    // Opens the chapter early for points, if the reader agrees. Returns false if the offer must be repeated.
+    // Returns false if the offer must be repeated.
     Task<bool> Release(TimeReleaseStoryInfoDto info);
     Task<> ShowSkipExchanged(int price);  // offers to pay for later chapters automatically
     // Notifies the reader when the chapter opens.
     static void SetSwoonpickNotification(const TimeReleaseStoryInfoDto& info);
-    void GotoStoryPlay(int scenarioId);  // starts the next chapter
-    void GotoBackScene();                // returns to the screen from which the story was started
+    void GotoStoryPlay(int scenarioId);
+    void GotoBackScene();
 };

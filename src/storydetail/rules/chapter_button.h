@@ -10,7 +10,7 @@ enum class ChapterLook { Plain, Readable, ForPoints, Locked };
 struct ChapterButton {
     std::string label;
     ChapterLook look = ChapterLook::Plain;
-    int clearType = ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;  // whether it was read: a CLEAR_TYPE
+    int clearType = ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;
     bool isNext = false;  // the chapter that the reader continues with
     StoryAction tapAction;
 };

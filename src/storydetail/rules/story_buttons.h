@@ -14,7 +14,7 @@ struct StoryButton {
 
 struct MainButton : StoryButton {
     int saleBeforePoint = 0;  // price before the sale; 0 without a sale
-    int salePoint = 0;        // price during the sale
+    int salePoint = 0;
 };
 
 // Facts about the story that aren't in the server's reply.

@@ -13,7 +13,7 @@ struct TimeSaleDto : Json::Record {
     std::string gstoryName = Optional("gstory_name");
     // Whether the sale's popup has already opened by itself.
     bool isAutoViewFlag = Optional("auto_popup_flag", AsFlag);
-    std::vector<CouponSaleCheckDto> couponInfoList;  // coupons for this story
+    std::vector<CouponSaleCheckDto> couponInfoList;
 };
 
 namespace TimeSaleDao {

@@ -32,7 +32,7 @@ bool MainChartStoryPopup::HasStars() const {
     return StoryPopup::HasStars() || mGstoryDto->storyType == MGstoryDao::TYPE_WEB;
 }
 
-void MainChartStoryPopup::Arrange(bool /*isToStart*/) {
+void MainChartStoryPopup::Arrange(bool /*scrollToStart*/) {
     Section("CaptionPanel").Get<Table>()->Reposition();
     Sections().Get<Table>()->Reposition();
     FitSheet();

@@ -16,10 +16,10 @@ protected:
     const char* LoggedRoute() const override;
     Task<> ShowLandingPage(std::string page) const override;
     bool HasStars() const override;
-    void Arrange(bool isToStart) override;
+    void Arrange(bool scrollToStart) override;
 
 private:
-    int rootGstoryId_ = 0;  // the story of the popup behind this one
+    int rootGstoryId_ = 0;
     Ref<StoryPopup> popupBehind_;
-    bool mustUpdatePopupBehind_ = false;  // a story was bought, so the popup behind this one must be updated
+    bool mustUpdatePopupBehind_ = false;
 };

@@ -14,10 +14,10 @@ public:
                                StoryPopup& popup);
 
 private:
-    void SetButtons();                     // shows the buttons to read or get the story
-    Task<> RunAction(StoryAction action);  // runs a button's action, such as starting a chapter
+    void SetButtons();
+    Task<> RunAction(StoryAction action);
     void ShowPopupStoryDetail();
 
-    int rootStoryId_ = 0, storyId_ = 0;  // the popup's story, and the row's story
-    Ref<StoryPopup> popup_;              // the popup that contains this row
+    int rootStoryId_ = 0, storyId_ = 0;
+    Ref<StoryPopup> popup_;
 };

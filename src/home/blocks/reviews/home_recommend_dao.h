@@ -5,18 +5,18 @@
 
 namespace HomeRecommendDao {
 
-Task<> Using();  // loads the reviews, unless they are loaded; after a failure, the next call tries again
-void Reset();    // makes the next Using load the reviews again
+Task<> Using();                               // after a failure, the next call tries again
+void Reset();                                 // makes the next Using load the reviews again
 void UpdateBookmark(int gstoryId, int mark);  // changes a story's bookmark (1: set) in the loaded reviews
 
-const std::vector<RecommendReviewListDto>& RecommendReviewHomeList();  // a few reviews, for the home
-std::string HeaderImageFileUrl();                                      // the popup's picture; may be empty
+const std::vector<RecommendReviewListDto>& RecommendReviewHomeList();
+std::string HeaderImageFileUrl();  // the popup's picture; may be empty
 
 }  // namespace HomeRecommendDao
 
 namespace HomeRecommendPopupDao {
 
 Task<> Using();  // loads the popup's reviews, on each call
-const std::vector<RecommendReviewListDto>& RecommendReviewPopupList();  // all reviews, for the popup
+const std::vector<RecommendReviewListDto>& RecommendReviewPopupList();
 
 }  // namespace HomeRecommendPopupDao

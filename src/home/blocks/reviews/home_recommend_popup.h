@@ -12,6 +12,6 @@ public:
     void OnCloseButton();
 
 private:
-    Task<> Load();       // loads the reviews and shows their cards
-    void ShowPicture();  // shows the picture above the reviews
+    Task<> Load();
+    void ShowPicture();
 };

@@ -67,7 +67,6 @@ void ReviewCards::CreateBanner(const Template& shape, const RecommendReviewListD
     });
 }
 
-// Shows the whole comment or its first lines, and adapts the card's height.
 void ReviewCards::ShowComment(Object& card, bool isWhole) {
     card.Child("Blocks/ReviewComment")->Get<Label>()->SetMaxLines(isWhole ? 0 : DEFAULT_COMMENT_LINE);
     SetShown(card, "Blocks/Next", !isWhole);
@@ -88,7 +87,6 @@ void ReviewCards::ShowFavorite(const Object& card, int gstoryId) const {
         ->SetPictureName(isMarked ? "pin_on" : "pin");
 }
 
-// Updates the bookmark on all cards of the story.
 void ReviewCards::UpdateBookmark(int gstoryId, int mark) {
     if (!favorites_.contains(gstoryId)) return;
     favorites_[gstoryId] = mark;

@@ -24,15 +24,14 @@ private:
         int gstoryId = 0;
     };
 
-    // Adds a card, a copy of `shape`.
     void CreateBanner(const Template& shape, const RecommendReviewListDto& review);
-    void ShowComment(Object& card, bool isWhole);  // shows all lines (`isWhole`) or only the first
-    void ShowFavorite(const Object& card, int gstoryId) const;  // shows whether the story is bookmarked
-    void UpdateBookmark(int gstoryId, int mark);  // `mark`: 1 if the story is bookmarked, else 0
+    void ShowComment(Object& card, bool isWhole);
+    void ShowFavorite(const Object& card, int gstoryId) const;
+    void UpdateBookmark(int gstoryId, int mark);
     void ShowPopupStoryDetail(const RecommendReviewListDto& review);
 
-    const char* route_ = "";  // tells the event log from where a story was opened
+    const char* route_ = "";
     std::vector<Card> cards_;
     std::map<int, int> favorites_;                // story id -> 1 if it is bookmarked, else 0
-    std::map<int, TaskHandle> bookmarkRequests_;  // running requests by story id
+    std::map<int, TaskHandle> bookmarkRequests_;  // by story id
 };

@@ -57,7 +57,6 @@ void HomeIconButtons::RepositionIconGroup() {
     notices->popupButtons->SetPosition(first + width * buttons, height);
 }
 
-// Adds a button, which fades in when its picture is loaded.
 Object* HomeIconButtons::AddButton(const char* name, const std::string& picture, const char* own,
                                    Handler tap) {
     Object* button = Layout::Load("Prefabs/Scene/Home/IconButton")->Instantiate(&grid->Host());

@@ -17,19 +17,19 @@ public:
     static void SetFallbackPicture(Object& button, const char* picture);
 
     void TapNewDailyFreeButton();  // shows the new character, or offers to meet them for hearts
-    void TapVoteHomeButton();      // opens the page of the current vote
-    void TapTimeSaleButton();      // shows the story on sale
+    void TapVoteHomeButton();
+    void TapTimeSaleButton();
 
-    Ref<Grid> grid;  // contains the buttons
+    Ref<Grid> grid;
     Ref<Object> background;
     Ref<Anchor> rowAnchor;  // keeps the row above the footer
 
 private:
-    using Handler = void (HomeIconButtons::*)();  // called after a tap on a button
-    // Adds a button. `own`: the app's picture, shown if the server's `picture` can't be loaded.
+    using Handler = void (HomeIconButtons::*)();
+    // `own`: the app's picture, shown if the server's `picture` can't be loaded.
     Object* AddButton(const char* name, const std::string& picture, const char* own, Handler tap);
-    void AddDailyFree();  // adds the button for a new character who gives a free chapter each day
-    void AddVote();       // adds the button for the current vote
-    void AddSale();       // adds the button for the time sale
-    Task<> AskToMeetNextCharacter(int dailyFreeId);  // offers to meet the next character for hearts
+    void AddDailyFree();
+    void AddVote();
+    void AddSale();
+    Task<> AskToMeetNextCharacter(int dailyFreeId);
 };

@@ -168,20 +168,20 @@ void HomeScrolling::UpdateDirection(float change) {
     if (!isBottomSpring_) isScrollDown_ = false;
 }
 
-// Moves the banners by `way`. If the list is at its top, puts them back at rest: a change of the window's
-// size can bring the list there although nobody has scrolled.
-void HomeScrolling::MoveBanner(float way) {
+// If the list is at its top, puts the banners back at rest: a change of the window's size can bring the list
+// there although nobody has scrolled.
+void HomeScrolling::MoveBanner(float up) {
     const float room = contentsPanel->Offset() < kAway ? 0 : announcePanel->Size().y;
-    SetBanner(std::clamp(BannerY() - announcePosittion_ + way, 0.0f, room));
+    SetBanner(std::clamp(BannerY() - announcePosittion_ + up, 0.0f, room));
 }
 
 void HomeScrolling::PlaceBanner() {
     SetBanner(std::clamp(contentsPanel->Offset(), 0.0f, announcePanel->Size().y));
 }
 
-void HomeScrolling::SetBanner(float gone) {
+void HomeScrolling::SetBanner(float up) {
     Object& banner = announcePanel->Host();
-    banner.SetPosition(banner.Position().x, announcePosittion_ + gone);
+    banner.SetPosition(banner.Position().x, announcePosittion_ + up);
 }
 
 void HomeScrolling::ShowScrollBar() {

@@ -22,14 +22,14 @@ public:
     void PlaceBanner();         // moves the banners up by as much as the list has scrolled
     void UpdateBottomMargin();  // lets the list end above the round buttons
 
-    void OnTopLinkButton();                // scrolls the list to its top
-    void ShowButtonGroupAndHideTopLink();  // shows the round buttons instead of the link to the top
+    void OnTopLinkButton();
+    void ShowButtonGroupAndHideTopLink();
     void HideButtonGroupAndHideTopLink();  // hides the round buttons and the link until the reader scrolls
 
     // Stops or resumes saving the list's position. `isOther`: the page shows another list than at first.
     void SkipSavingPosition(bool isOther) { skipsSavingPosition_ = isOther; }
 
-    Ref<ScrollView> contentsPanel;           // scrolls the current page
+    Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;              // contains the pages, side by side
     Ref<Widget> announcePanel;               // the banners; its height is 0 if there are none
     Ref<Object> controlsAbove;               // contains the banners, the tabs and all else above the list
@@ -43,33 +43,32 @@ protected:
     void OnDestroy() override;
 
 private:
-    Task<> ReturnTo(float place);  // scrolls to a saved position
-    void BannerReposition();       // moves the banners and fades the buttons in each frame of scrolling
+    Task<> ReturnTo(float place);
+    void BannerReposition();
     bool IsNearTop() const;
     // `change` is how far the list has scrolled since the last frame, in units; negative towards its top.
-    void HandleSpringBack(float change);  // handles a frame in which the list springs back from an end
-    void UpdateDirection(float change);   // stores in which direction the list scrolls
-    void MoveBanner(float way);           // moves the banners up by `way` units, until they are hidden
-    void SetBanner(float gone);           // places the banners `gone` units above their position at rest
+    void HandleSpringBack(float change);
+    void UpdateDirection(float change);
+    void MoveBanner(float up);  // in units; stops when the banners are hidden
+    void SetBanner(float up);   // in units above the position at rest
     float BannerY() const { return announcePanel->Host().Position().y; }
-    void ShowScrollBar();                          // fades the round buttons in or out while the list scrolls
-    Task<> HideScrollBar();                        // fades in the round buttons or the link, after scrolling
-    Task<> MoveScrollTop();                        // scrolls the list to its top
-    void ShowBackground() const;                   // shows buttonBackground only at the list's top
-    void ShowControls(bool shown);                 // shows or hides the round buttons and the link to the top
-    void ShowControlsAtRest();                     // shows the round buttons, or the link to the top
-    void SetAlphas(float buttons, float topLink);  // 0: invisible, 1: opaque
+    void ShowScrollBar();    // fades the round buttons in or out while the list scrolls
+    Task<> HideScrollBar();  // fades in the round buttons or the link, after scrolling
+    Task<> MoveScrollTop();
+    void ShowBackground() const;
+    void ShowControls(bool shown);
+    void ShowControlsAtRest();
+    void SetAlphas(float buttons, float topLink);
 
-    int tab_ = 0;                     // the current page's tab; 0 before the first page
-    float scrollPositionBefore_ = 0;  // the list's position in the last frame
-    float announcePosittion_ = 0;     // y position of announcePanel, the banners, at rest
-    // The list's positions before and after the filter's panel was opened.
+    int tab_ = 0;  // 0 before the first page
+    float scrollPositionBefore_ = 0;
+    float announcePosittion_ = 0;  // y of the banners at rest
     float positionBeforeFilter_ = 0, positionAfterFilter_ = 0;
-    bool isScrollDown_ = false;         // scrolling towards the end
-    bool isBottomSpring_ = false;       // the list was pulled beyond its end
-    bool isShowTopLink_ = false;        // at rest, the link to the top is shown instead of the round buttons
-    bool isFirstHomeAccess_ = true;     // the reader hasn't scrolled yet
-    bool isButtonGroupHide_ = false;    // the page has no round buttons
-    bool skipsSavingPosition_ = false;  // the list's position isn't saved
+    bool isScrollDown_ = false;
+    bool isBottomSpring_ = false;     // the list was pulled beyond its end
+    bool isShowTopLink_ = false;      // at rest, instead of the round buttons
+    bool isFirstHomeAccess_ = true;   // the reader hasn't scrolled yet
+    bool isButtonGroupHide_ = false;  // the page has no round buttons
+    bool skipsSavingPosition_ = false;
     TaskHandle hideScrollBarTask_, returnTask_;
 };

@@ -5,15 +5,15 @@
 
 class NotificationContainer : public Component {
 public:
-    void CreateButtons();  // creates buttons for the notices in the home's data
+    void CreateButtons();
     bool HasNotices() const;
 
-    Ref<Object> popupButtons;  // contains the buttons for the notices
+    Ref<Object> popupButtons;
 
 private:
-    void CreateButton(int actionType);  // adds the button for this kind of notice
-    void ShowNoticeCount() const;       // shows how many other notices there are
+    void CreateButton(int actionType);
+    void ShowNoticeCount() const;
     // Marks the notice as read on the server after a tap, and shows it if that worked.
     Task<> OpenSend(int actionType);
-    void ActionNotification(int actionType) const;  // hides the button and shows the notice or its page
+    void ActionNotification(int actionType) const;
 };

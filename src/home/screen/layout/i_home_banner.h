@@ -27,7 +27,7 @@ struct HomeBlockContent {
     MFeatureGroupDao::Lines featureLines;                 // tiles of a feature block, by line
     std::shared_ptr<const MFeatureListDao> featureItems;  // the stories and pages that these tiles open
     Ref<Table> table;  // the tab's table, which contains the block; null for the carousels of HomeStrips
-    BannerPlace place = BannerPlace::Block;  // where the block's banners are shown
+    BannerPlace place = BannerPlace::Block;
 };
 
 // A block of the home, with or without banners.
@@ -43,13 +43,13 @@ public:
     }
 
 protected:
-    Json::Shared<MHomeLayoutDto> _homeLayoutDto;  // the block's record, for the log of taps
+    Json::Shared<MHomeLayoutDto> _homeLayoutDto;
 };
 
 // Marks something that can be tapped in a block, with its record for the log of taps.
 class HomeLayoutBannerItem : public Component {
 public:
-    // Stores the record. An item can have one record of each type.
+    // An item can have one record of each type.
     template <class Dto>
     void Init(Json::Shared<Dto> dto, E_HomeLayoutType layoutType) {
         layoutType_ = layoutType;
@@ -65,8 +65,7 @@ public:
     }
 
 private:
-    E_HomeLayoutType layoutType_{};  // type of the tapped item, such as a story or a banner
-    // The records that Init has stored; the others are null.
+    E_HomeLayoutType layoutType_{};
     std::tuple<Json::Shared<MHomeLayoutBannerDto>, Json::Shared<MAnnounceBannerDto>, Json::Shared<MBundleDto>,
                Json::Shared<MFeatureGroupDto>, Json::Shared<RankingDto>, Json::Shared<DailyFreeListDto>>
         records_;

@@ -10,14 +10,14 @@
 BOOST_DEFINE_ENUM_CLASS(HomeTab, DEFAULT, SEARCH, FREE, NEW, FEATURE, RANKING)
 
 struct HomePage {
-    int tab;                      // the tab's number: a HomeTab or, on the new home screen, a HomeTabs::TAB
-    std::string_view name;        // first part of its object names, such as "Free" in "FreeTab"
-    std::string_view prefab;      // layout of the page
+    int tab;                // the tab's number: a HomeTab or, on the new home screen, a HomeTabs::TAB
+    std::string_view name;  // first part of its object names, such as "Free" in "FreeTab"
+    std::string_view prefab;
     E_HomeLayoutType bannerType;  // type of the banners above the tabs; {} for none
 
     // Settings of the header, the footer and the controls over the page.
-    std::string_view title = Message::HomeSceneName;                         // shown in the header
-    SelectedFooterButtonType footerButton = SelectedFooterButtonType::HOME;  // highlighted in the footer
-    bool hasTabs = true;                                                     // the row of tabs is shown
-    bool hasIcons = true;                                                    // the round buttons are shown
+    std::string_view title = Message::HomeSceneName;
+    SelectedFooterButtonType footerButton = SelectedFooterButtonType::HOME;
+    bool hasTabs = true;
+    bool hasIcons = true;  // the round buttons are shown
 };

@@ -121,7 +121,7 @@ void HomePages::UpdateHeaderAndFooter(const HomePage& page) const {
     bars->SetSelectedFooterButton(page.footerButton, page.name == "Feature");
 }
 
-// Marks a page's tab as chosen or not. The tab's layout defines the colours for both.
+// The tab's layout defines the colours for both states.
 void HomePages::HighlightTab(const HomePage& page, bool chosen) const {
     const Object* tab = tabs->Child(fmt::format("{}Tab", page.name));
     if (chosen) MoveMarker(tab);
@@ -134,7 +134,7 @@ void HomePages::HighlightTab(const HomePage& page, bool chosen) const {
     }
 }
 
-// Moves the marker to a tab. `tab` is null if the page has none; the marker is then hidden.
+// `tab` is null if the page has none; the marker is then hidden.
 void HomePages::MoveMarker(const Object* tab) const {
     Object& marker = *tabs->Child("Bar");
     const bool wasShown = marker.IsShown();

@@ -14,27 +14,26 @@ public:
     int LastTab() const;
     void ResetHomeTab();  // builds the free, the new and the feature page again
 
-    Ref<ScrollView> contentsPanel;  // scrolls the current page
-    Ref<Object> slideContainer;     // contains the pages: "FreeContainer" and so on
-    Ref<Object> tabs;               // contains the tabs, "FreeTab" and so on, and the marker "Bar"
-    Ref<Object> titleFilter;        // filters the new stories by title
+    Ref<ScrollView> contentsPanel;
+    Ref<Object> slideContainer;  // contains the pages: "FreeContainer" and so on
+    Ref<Object> tabs;            // contains the tabs, "FreeTab" and so on, and the marker "Bar"
+    Ref<Object> titleFilter;
 
 protected:
     void OnCreate() override;
 
 private:
     const HomePage* FindPage(int tab) const;
-    Task<> ChangeTab(int nextTab);  // hides the current page and slides to the next
-    Task<> Rebuild();               // deletes the pages with blocks, and builds the current page again
+    Task<> ChangeTab(int nextTab);
+    Task<> Rebuild();
     void HidePage(const HomePage& page);
     void ShowPage(const HomePage& page);
-    // Sets the header's title and the footer's chosen button.
     void UpdateHeaderAndFooter(const HomePage& page) const;
     void HighlightTab(const HomePage& page, bool chosen) const;
-    void MoveMarker(const Object* tab) const;  // moves "Bar" to the tab
+    void MoveMarker(const Object* tab) const;
     Object* PageContainer(const HomePage& page) const;
 
-    int nowSelectTab_ = 0;        // the current page's tab; 0 for none
-    int lastTappedTab_ = 0;       // 0 for none
-    bool isTabChanging_ = false;  // the pages are sliding
+    int nowSelectTab_ = 0;   // the current page's tab; 0 for none
+    int lastTappedTab_ = 0;  // its page may not be open yet
+    bool isTabChanging_ = false;
 };

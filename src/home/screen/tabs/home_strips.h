@@ -19,7 +19,7 @@ public:
 
 private:
     void AddStrip(E_HomeLayoutType type);
-    void FitHeight();  // fits the height to the visible strip
+    void FitHeight();
 
     std::map<E_HomeLayoutType, Ref<Object>> strips_;
 };

@@ -25,7 +25,6 @@ std::vector<int> AllStories() {
     return stories;
 }
 
-// `titleIds`: the wanted titles; empty for all. `isOnlyNew`: no stories that the reader has bought.
 bool CheckFilter(const std::vector<int>& titleIds, bool isOnlyNew, int gstoryId) {
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
     if (!story || (isOnlyNew && User().isGstoryPurchase(gstoryId))) return false;
@@ -38,7 +37,7 @@ bool CheckFilter(const std::vector<int>& titleIds, bool isOnlyNew, int gstoryId)
 bool NewTabController::HasStories() { return !AllStories().empty(); }
 
 void NewTabController::SetLayoutWithTitleFilter(const std::vector<int>& titleIds, bool isOnlyNew) {
-    if (result_) result_->DestroyNow();
+    if (filteredList_) filteredList_->DestroyNow();
     const bool isFiltered = isOnlyNew || !titleIds.empty();
     Get<HomeTabContainer>()->ShowBlocks(!isFiltered);
     if (!isFiltered) return;
@@ -51,12 +50,12 @@ void NewTabController::SetLayoutWithTitleFilter(const std::vector<int>& titleIds
 
 void NewTabController::ShowStories(const std::vector<int>& stories) {
     const bool isEmpty = stories.empty();
-    result_ = Layout::Load(isEmpty ? kEmptyLabel : CairnConfig::PREFAB_HOME_LAYOUT_STORY_LIST)
-                  ->Instantiate(&Host());
-    result_->SetName(isEmpty ? "EmptyLabel" : "titleFilterResult");
+    filteredList_ = Layout::Load(isEmpty ? kEmptyLabel : CairnConfig::PREFAB_HOME_LAYOUT_STORY_LIST)
+                        ->Instantiate(&Host());
+    filteredList_->SetName(isEmpty ? "EmptyLabel" : "titleFilterResult");
     if (isEmpty) return;
     const auto& choices = NewTabData().mHomeScenarioChoiceBannerDao;
-    result_->Get<StoryListContainer>()->SetHomeBannerNewStory(
+    filteredList_->Get<StoryListContainer>()->SetHomeBannerNewStory(
         stories, choices ? choices->GetDtoList() : MHomeLayoutBannerDao::List());
 }
 

@@ -12,7 +12,7 @@ public:
     void SetLayoutWithTitleFilter(const std::vector<int>& titleIds, bool isOnlyNew);
 
 private:
-    void ShowStories(const std::vector<int>& stories);  // shows a list, or a message if it is empty
+    void ShowStories(const std::vector<int>& stories);
 
-    Ref<Object> result_;  // the filtered list; null if the blocks are shown
+    Ref<Object> filteredList_;  // null while the blocks are shown
 };

@@ -8,11 +8,11 @@ class NewTabController;
 
 class NewTabTitleFilterController : public Component {
 public:
-    void OnTapTitleFilterButton();                      // opens the panel, or closes it
-    void OnTapTitleButton(int titleId, bool isChosen);  // adds the title to the choice or removes it
-    void OnNotExchangeCheck();                   // includes or excludes stories that the reader has bought
-    void OnResetButton();                        // clears the choice
-    void OnDecideButton();                       // applies the choice and closes the panel
+    void OnTapTitleFilterButton();
+    void OnTapTitleButton(int titleId, bool isChosen);
+    void OnNotExchangeCheck();  // includes or excludes stories that the reader has bought
+    void OnResetButton();
+    void OnDecideButton();
     void ApplyTo(NewTabController& page) const;  // filters the page by the confirmed choice
 
 protected:
@@ -20,18 +20,18 @@ protected:
     void OnDisable() override { Close(); }
 
 private:
-    void SetTitleButtonList();    // creates a button for each title
-    void UpdateCheckBox() const;  // shows whether bought stories are excluded
-    void FitListToPanel() const;  // moves the page's list below the open panel, or back
+    void SetTitleButtonList();
+    void UpdateCheckBox() const;
+    void FitListToPanel() const;
     void Open();
     void Close();
 
-    std::vector<int> selectedTitleIdList_;  // titles that are chosen in the panel
-    bool isCheckNotExchange_ = false;       // show only stories that the reader hasn't bought
+    std::vector<int> selectedTitleIdList_;
+    bool isCheckNotExchange_ = false;
     struct {
         std::vector<int> titles;  // empty: all titles
-        bool isOnlyNew = false;   // only stories that the reader hasn't bought
-    } appliedFilter_;             // the choice that the reader confirmed last
+        bool isOnlyNew = false;
+    } appliedFilter_;
     Ref<Object> filterPanel_;
     Ref<LabelButtonList> titles_;
 };
