@@ -4,7 +4,7 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 
-// Completes the grid's last row with copies of `empty`. `count`: number of cells that the grid has.
+// `count`: number of cells that the grid has.
 inline void FillLastRow(Grid& grid, const Template& empty, std::size_t count) {
     const auto columns = static_cast<std::size_t>(grid.Columns());
     for (std::size_t i = count; i % columns != 0; ++i) empty.Make(&grid.Host())->SetName("Empty");

@@ -3,7 +3,6 @@
 
 namespace RoomStories {
 
-// Starts a story. `route`: tells the event log from where the story was opened.
 void OnStartStory(int gstoryId, const char* route);
 
 // The server's numbers for what the reader does with a character's message, which is a short story.

@@ -4,14 +4,13 @@
 // clang-format off
 namespace Message {
 
-inline constexpr char MyRoomPoints[] = "{0}pt";  // a number of points
+inline constexpr char MyRoomPoints[] = "{0}pt";
 
 // Characters
 inline constexpr char MyRoomCharaListDefaultSortLabel[] = "配信順";  // the server's order
-inline constexpr char MyRoomCharaListLevelDescSortLabel[] = "親密度が高い順";  // most affection first
-inline constexpr char MyRoomCharaListLevelAscSortLabel[] = "親密度が低い順";  // least affection first
-inline constexpr char MyRoomCharaListLevelFavoriteSortLabel[] = "お気に入り順";  // favourites first
-// Level of affection; {0}: its number.
+inline constexpr char MyRoomCharaListLevelDescSortLabel[] = "親密度が高い順";
+inline constexpr char MyRoomCharaListLevelAscSortLabel[] = "親密度が低い順";
+inline constexpr char MyRoomCharaListLevelFavoriteSortLabel[] = "お気に入り順";
 inline constexpr char MyRoomCharaListPopupLevelLabel[] = "[0E143AFF]親密度[CE5296FF]{0}";
 inline constexpr char MyRoomCharaListPopupScoreLabel[] = "累計カレpt{0}";  // {0}: points of affection over all levels
 // Warns that affection unlocks no stories with this character yet.
@@ -24,12 +23,11 @@ inline constexpr char MyRoomCharaListPopupCancelButton[] = "キャンセル";
 inline constexpr char MyRoomCharaExchangeConfirmLabel[] = "{0}pt で「{1}」のお部屋の鍵と\n交換しますか？";
 
 // The closet
-inline constexpr char LoveCharaClosetPopupHeartText[] = "{0}個";  // number of hearts
+inline constexpr char LoveCharaClosetPopupHeartText[] = "{0}個";
 inline constexpr char MyRoomClosetPopupScoreNum[] = "[b]+{0}[-]";  // points of affection that an item gives
 inline constexpr char MyRoomClosetPopupRemoveItem[] = "（外す）";  // follows the name of an item that is turned off
 // Asks whether to change to the items {0}.
 inline constexpr char MyRoomClosetPopupChangeItem[] = "{0}に変更します♪よろしいですか？";
-// The reader hasn't chosen any item.
 inline constexpr char MyRoomClosetPopupNoChangeItem[] = "選択されていません。\n変更したいアイテムを選んでください";
 
 // Breaks
@@ -43,11 +41,9 @@ inline constexpr char MyRoomCoffeePointLabel[] = "{0}pt で交換";  // buys a c
 // Videos that can still shorten breaks today.
 inline constexpr char MyRoomCoffeeRewardCountLabel[] = "[0E143AFF]あと[CE5296FF][b]{0}[/b][-]回";
 inline constexpr char MyRoomCoffeeRewardTomorrow[] = "[0E143AFF]また明日♪";  // no more videos today
-// A candy has shortened the break.
 inline constexpr char MyRoomCoffeeUsedLabel[] = "キャンディーを使用して\n休憩時間を短縮しました";
 // A video has shortened the break.
 inline constexpr char RewardCandyResultMessage[] = "休憩時間が\n短縮されました！";
-// The typed number of candies isn't valid.
 inline constexpr char MyRoomCoffeeInputError[] = "入力された数字に\n不備があります";
 
 // Extra plays of an event for members
@@ -58,8 +54,8 @@ inline constexpr char MyRoomBonusChanceMessage2[] = "[0E143A]当イベントに�
 inline constexpr char MyRoomBonusChanceBox[] = "♥×{0}個もお得に遊べるチャンス♡";
 // Warns that the offer ends if the reader declines.
 inline constexpr char MyRoomBonusChanceRemindMessage[] = "当イベントにてお得に遊べる\nチャンスが失われますが、\nよろしいでしょうか？";
-inline constexpr char MyRoomBonusChanceRemindBack[] = "考え直す";  // returns to the offer
-inline constexpr char MyRoomBonusChanceRemindClose[] = "このままやめる";  // declines the offer
+inline constexpr char MyRoomBonusChanceRemindBack[] = "考え直す";
+inline constexpr char MyRoomBonusChanceRemindClose[] = "このままやめる";
 
 // Line in the app's log, not for the reader.
 inline constexpr char TapMyRoomBanner[] = "MY_ROOM_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";

@@ -6,17 +6,19 @@ namespace Message {
 
 inline constexpr char ReaderMusicOn[] = "音楽：オン";
 inline constexpr char ReaderMusicOff[] = "音楽：オフ";
-inline constexpr char NoticeMovie[] = "新しい動画が見られます";  // the story has unlocked a film
-inline constexpr char NoticePicture[] = "新しいイラストが見られます";  // the story has unlocked a picture
-inline constexpr char NoticeStory[] = "新しい物語が読めます";  // the story has unlocked a story
-inline constexpr char NoticeVoice[] = "新しい声が聞けます";  // the story has unlocked a voice
-// Asks whether to read the next chapter.
+
+// What a story has unlocked
+inline constexpr char NoticeMovie[] = "新しい動画が見られます";
+inline constexpr char NoticePicture[] = "新しいイラストが見られます";
+inline constexpr char NoticeStory[] = "新しい物語が読めます";
+inline constexpr char NoticeVoice[] = "新しい声が聞けます";
+
 inline constexpr char ComicStoryPopup[] = "Continue?\n(Story will close after final episode.)";
 
 // Tell the reader from where they can continue after leaving
-inline constexpr char ChatGoesOnHere[] = "次は、ここから読めます。";  // "next time, you can read on from here"
-inline constexpr char ChatGoesOnAtQuestion[] = "次は、最初の質問から読めます。";  // "next time, you can read on from the first question"
-inline constexpr char ChapterIsRead[] = "この話は、読み終わっています。";  // "you have finished this chapter"
+inline constexpr char ChatGoesOnHere[] = "次は、ここから読めます。";
+inline constexpr char ChatGoesOnAtQuestion[] = "次は、最初の質問から読めます。";
+inline constexpr char ChapterIsRead[] = "この話は、読み終わっています。";
 
 // Answers that cost hearts
 inline constexpr char CouponBalloonLabel[] = "クーポン対象";  // a coupon is valid for the answer
@@ -29,6 +31,6 @@ inline constexpr char SelectPay_Tutorial_Score[] = "特別なエンドまでの�
 // Explains that the reader gets hearts for the first answer.
 inline constexpr char SelectPay_Tutorial_AddHeart[] = "今回は特別に♡をプレゼントします！\n早速、選んでみましょう！";
 
-inline constexpr char MenuBar_Tutorial_Discription[] = "ストーリー操作は\nこちら";  // shows where the menu is
+inline constexpr char MenuBar_Tutorial_Discription[] = "ストーリー操作は\nこちら";
 
 }  // namespace Message

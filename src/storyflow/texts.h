@@ -16,26 +16,26 @@ inline constexpr char ReviewMessage[] = "このストーリーに★をつけよ
 inline constexpr char ReviewWriteLabel[] = "このストーリーのよかったところをコメントで共有";  // asks for a comment
 // The comment can also be written later.
 inline constexpr char ReviewWriteNoteLabel[] = "（★を付けておくと、後からでもコメント投稿できます）";
-inline constexpr char ReviewCloseButton[] = "コメントを書かずに終了";  // close without a comment
-inline constexpr char ReviewWriteButton[] = "コメント投稿へ";  // write a comment
+inline constexpr char ReviewCloseButton[] = "コメントを書かずに終了";
+inline constexpr char ReviewWriteButton[] = "コメント投稿へ";
 inline constexpr char RatingMessage[] = "ありがとうございました。";  // thanks for the rating
-inline constexpr char RecommendDetailButton[] = "詳細をみる";  // button: show details of the story
+inline constexpr char RecommendDetailButton[] = "詳細をみる";
 // Stories like those that the reader read last.
 inline constexpr char RecommendPopupMessage[] = "[000000]最近読んだストーリーからおすすめ[-]";
-inline constexpr char RecommendFreeStoryMessage[] = "おすすめ全話無料ストーリー";  // heading: recommended stories that are free
+inline constexpr char RecommendFreeStoryMessage[] = "おすすめ全話無料ストーリー";
 inline constexpr char WebConfirmButton[] = "続きをウェブで読む";  // read on in the browser
-// For the server's log.
+// The next two are for the server's log.
 inline constexpr char TapRecommendFreeStory[] = "TAP_RECOMMEND_FREE_STORY : gstory_id={0}";
-inline constexpr char TapReadNextStory[] = "TAP_READ_NEXT_STORY : gstory_id={0}";  // for the server's log
+inline constexpr char TapReadNextStory[] = "TAP_READ_NEXT_STORY : gstory_id={0}";
 
 // Buying the rest of a story
 inline constexpr char StoryClearPopupMessage2[] = "\n          {0}を読み終えました";  // {0} was read
-inline constexpr char AllPurchaseLabel[] = "全話購入\n({0}pt)";  // buy all chapters
+inline constexpr char AllPurchaseLabel[] = "全話購入\n({0}pt)";
 inline constexpr char ChapterPurchaseLabel[] = "{0}を購入\n({1}pt)";  // buy the chapter {0}
 inline constexpr char ChapterNoPurchaseLabel[] = "{0}を購入";  // buy the chapter {0}; shown if it isn't sold by itself
 inline constexpr char RegCourseLabel[] = "月額プランに入会";  // take a monthly plan
 inline constexpr char TimeSaleAfterPoint[] = "→ {0}pt";  // price during the sale
-inline constexpr char TimeSaleBeforePoint[] = "{0}pt";  // price before the sale
+inline constexpr char TimeSaleBeforePoint[] = "{0}pt";
 inline constexpr char TimeSaleLabel[] = "今だけ！";  // "only now"
 
 // Asks whether to buy all choices of a story for {0} hearts.

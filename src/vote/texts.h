@@ -4,7 +4,7 @@
 // clang-format off
 namespace Message {
 
-inline constexpr char VoteNewsLabel[] = "[E52A90]♥News[-]";  // heading of the news
+inline constexpr char VoteNewsLabel[] = "[E52A90]♥News[-]";
 inline constexpr char VoteMoreViewLabel[] = "[E52A90]もっと見る[-]";  // shows more news or characters
 inline constexpr char VoteTopicsDate[] = "{0}月{1}日";  // {0}: month, {1}: day
 inline constexpr char VoteTicket[] = "[212D7C]{0}[-]";  // number of tickets
@@ -38,12 +38,12 @@ inline constexpr char VoteCommonMultiRanking[] = "総合ランキング";  // th
 inline constexpr char VoteCommonTicketItemLabel[] = "現在の{0}： {1}";
 inline constexpr char VoteCommonRankingTicket[] = "[E52A90FF]{0}票";  // number of votes
 inline constexpr char VotePopupRangeAllLabel[] = "すべて";  // spends all tickets
-inline constexpr char VoteConfirmPopupCharaName[] = "{0} へ";  // {0}: the character who gets the vote
+inline constexpr char VoteConfirmPopupCharaName[] = "{0} へ";
 // {0}: name of the tickets, {1}: how many this vote needs.
 inline constexpr char VoteConfirmPopupNeedTicket[] = "必要な{0}： {1}";
 inline constexpr char VoteConfirmMessage[] = "{0}？";  // {0}: question whether to vote
 
-inline constexpr char VoteTicketName[] = "[212D7C][b]{0}[-]";  // name of the tickets
+inline constexpr char VoteTicketName[] = "[212D7C][b]{0}[-]";
 // Asks how many hearts to exchange.
 inline constexpr char VoteTicketLabel[] = "[212D7C]交換するハートの個数を選んでください。[-]";
 // One heart gives {1} tickets. {0}: name of the tickets.
@@ -54,7 +54,6 @@ inline constexpr char VoteTicketExchangeTicket[] = "所持{0}";  // heading of t
 inline constexpr char VoteTicketExchangeTicketLabel[] = "{0}枚";  // number of tickets
 // The reader has too few hearts.
 inline constexpr char VoteTicketShortageLabel[] = "[212D7C]所持ハートが不足しています。[-]";
-// The entered number isn't valid.
 inline constexpr char VoteTicketInputError[] = "[212D7C]入力された数字に\n不備があります[-]";
 // {0}: number of hearts, {1}: name of the tickets, {2}: number of tickets. One of the next two texts follows.
 inline constexpr char VoteTicketConfirmLabel[] = "[212D7C]ハート[-] [E52A90]{0}[-][212d7C]個\nを\n{1}[-] [E52A90]{2}[-][212d7C]枚[-]";

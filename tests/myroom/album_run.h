@@ -27,7 +27,7 @@ protected:
     }
 
     std::filesystem::path Pictures() const { return Folder() / "pictures"; }
-    std::vector<std::string> Saved() const {  // names of the saved pictures
+    std::vector<std::string> SavedPictures() const {
         std::vector<std::string> names;
         std::error_code none;
         for (const auto& file : std::filesystem::directory_iterator(Pictures() / "brightmoor/Velmora", none))

@@ -194,15 +194,15 @@ TEST_F(AlbumTest, SavesTheCurrentPicture) {
     ASSERT_TRUE(HasStill());
     TapText("保存");
     ASSERT_TRUE(Sees("保存しました"));
-    ASSERT_EQ(Saved().size(), 1u);
-    EXPECT_THAT(Saved().front(), testing::EndsWith("_card-meet.png"));
-    const auto bytes = Files::Read(Pictures() / "brightmoor/Velmora" / Saved().front());
+    ASSERT_EQ(SavedPictures().size(), 1u);
+    EXPECT_THAT(SavedPictures().front(), testing::EndsWith("_card-meet.png"));
+    const auto bytes = Files::Read(Pictures() / "brightmoor/Velmora" / SavedPictures().front());
     EXPECT_EQ(Picture::Decode(*bytes)->Size(), Vec2(1600, 900));
     CommonPopupManager::ClosePopup();
     Tap("NextButton");
     TapText("保存");
     ASSERT_TRUE(Sees("保存しました"));
-    EXPECT_THAT(Saved(), testing::Contains(testing::EndsWith("_card-change.png")))
+    EXPECT_THAT(SavedPictures(), testing::Contains(testing::EndsWith("_card-change.png")))
         << "the next button leads from the last picture to the first";
 }
 
@@ -214,7 +214,7 @@ TEST_F(AlbumTest, SavingCanBeRetriedAfterAFailure) {
     CommonPopupManager::ClosePopup();
     TapText("保存");
     EXPECT_TRUE(Sees("諦める"));
-    EXPECT_THAT(Saved(), IsEmpty());
+    EXPECT_THAT(SavedPictures(), IsEmpty());
 }
 
 class AlbumSounds : public AlbumRun, public SoundRun {

@@ -39,7 +39,7 @@ TEST_F(CharacterBreaksTest, ACandyEndsTheBreakAndCancelsItsNotification) {
     EXPECT_FALSE(MyRoom().IsOnBreak());
     EXPECT_TRUE(delays.empty());
     TapText("はい");
-    EXPECT_TRUE(IsGone("MyRoomCoffeePopup"));
+    EXPECT_TRUE(WaitUntilClosed("MyRoomCoffeePopup"));
 }
 
 TEST_F(CharacterBreaksTest, TwoVideosADayCanShortenBreaks) {
@@ -51,11 +51,11 @@ TEST_F(CharacterBreaksTest, TwoVideosADayCanShortenBreaks) {
         TapText("動画で休憩時間を短縮");
         ASSERT_TRUE(Sees("短縮されました！"));
         TapText("はい");
-        ASSERT_TRUE(IsGone("MyRoomCoffeePopup"));
+        ASSERT_TRUE(WaitUntilClosed("MyRoomCoffeePopup"));
         Open();
         EXPECT_TRUE(Sees(left));
         TapIn("MyRoomCoffeePopup", "CloseButton");
-        ASSERT_TRUE(IsGone("MyRoomCoffeePopup"));
+        ASSERT_TRUE(WaitUntilClosed("MyRoomCoffeePopup"));
     }
     EXPECT_THAT(MyRoom().BreakLeft(), AllOf(Gt(std::chrono::minutes(9)), Le(std::chrono::minutes(10))));
 }

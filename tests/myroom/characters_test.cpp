@@ -13,7 +13,7 @@ protected:
         Room::ShowCharaList();
         ASSERT_TRUE(Sees("カレに会いに行く"));
         Wait(1);
-        ASSERT_TRUE(HasPictures());
+        ASSERT_TRUE(WaitForPictures());
     }
     void SetKeys(int keys) {
         server_->ChangeUser(user_,

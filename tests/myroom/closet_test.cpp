@@ -11,7 +11,7 @@ protected:
         Room::ShowCloset(kRen, tab);
         ASSERT_TRUE(Sees("クローゼット"));
         Wait(1);
-        ASSERT_TRUE(HasPictures());
+        ASSERT_TRUE(WaitForPictures());
     }
 };
 
@@ -22,7 +22,7 @@ TEST_F(ClosetTest, AppliesTheChosenItems) {
     TapText("BGM");
     ASSERT_TRUE(Sees("夕暮れの川"));
     Wait(0.5f);
-    ASSERT_TRUE(HasPictures());
+    ASSERT_TRUE(WaitForPictures());
     TapText("夕暮れの川");
     TapText("決定");
     ASSERT_TRUE(Sees("（外す）"));
@@ -100,7 +100,7 @@ TEST_F(ClosetTest, ChangingTheFilterClearsTheSelection) {
 TEST_F(ClosetTest, IfLoadingFailsThePreviousCharactersItemsAreHidden) {
     Open();
     TapIn(kPopup, "Sheet/CloseButton");
-    ASSERT_TRUE(IsGone(kPopup));
+    ASSERT_TRUE(WaitUntilClosed(kPopup));
     server_->Refuse(CairnConfig::API_MYROOM_CLOSET, 404, "このクローゼットは見つかりません。");
     Room::ShowCloset(kMio);
     ASSERT_TRUE(Sees("このクローゼットは見つかりません。"));

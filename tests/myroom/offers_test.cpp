@@ -16,7 +16,7 @@ TEST_F(RoomOffers, EachEventHasItsOwnBonusOffer) {
     ASSERT_TRUE(Sees("チャンスが失われますが"));
     TapText("考え直す");
     TapIn("MyRoomBonusChancePopup", "Panel/CloseButton");
-    ASSERT_TRUE(IsGone("MyRoomBonusChancePopup"));
+    ASSERT_TRUE(WaitUntilClosed("MyRoomBonusChancePopup"));
 
     Room::OfferPlanForMorePlays(2);
     ASSERT_TRUE(Sees("さらに3回無料"));
@@ -33,13 +33,13 @@ TEST_F(RoomOffers, ASkippedMessageIsReportedToTheServer) {
     TapText("スキップ");
     ASSERT_TRUE(WaitUntil([] { return !MyRoom().compelMessageFlag; }));
     EXPECT_EQ(LastCall(CairnConfig::API_POST_COMPEL_MESSAGE).at("play_message_type"), 1);
-    ASSERT_TRUE(IsGone("MyRoomCompelMessagePopup"));  // there is no other message
+    ASSERT_TRUE(WaitUntilClosed("MyRoomCompelMessagePopup"));  // there is no other message
 }
 
 TEST_F(RoomOffers, BannersAlternateAndOpenTheScreenTheyAdvertise) {
     Object* block = Layout::Load(CairnConfig::PREFAB_MYROOM_ANNOUNCE)->Instantiate(Root());
     block->Get<MyRoomAnnounceContainer>()->setBanner(MyRoom().bannerList);
-    ASSERT_TRUE(HasPictures());
+    ASSERT_TRUE(WaitForPictures());
     Wait(1);
     const auto* carousel = block->First<Carousel>();
     const std::size_t first = carousel->Current();

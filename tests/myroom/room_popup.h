@@ -7,9 +7,8 @@
 
 class RoomPopup : public StoreScreen {
 protected:
-    static constexpr int kRen = 11, kMio = 31;  // ids of two characters
+    static constexpr int kRen = 11, kMio = 31;
 
-    // Sets the bond with 蓮, who lives in the room: affection, breaks and more.
     void SetBond(const Sample::Room::Bond& bond) {
         server_->ChangeUser(user_, [&](Sample::User& user) { Sample::Room::SaveBond(user, kRen, bond); });
     }
@@ -17,14 +16,14 @@ protected:
         SetBond({.breakEnd = (Dates::Now() + length).time_since_epoch().count()});
         Result(CommonWebRequest::RefreshUser());
     }
-    static bool HasPictures() {  // waits until all pictures have loaded
+    static bool WaitForPictures() {
         return WaitUntil([] {
             const auto waiting = Object::Find("UIRoot")->All<Sprite>();
             return std::ranges::none_of(
                 waiting, [](const Sprite* sprite) { return sprite->Host().Name() == "Loading"; });
         });
     }
-    static bool IsGone(const char* name) {  // waits until the popup has closed
+    static bool WaitUntilClosed(const char* name) {
         return WaitUntil([name] { return !Popup(name); });
     }
 };

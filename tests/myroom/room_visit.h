@@ -18,14 +18,12 @@ protected:
         });
     }
 
-    // Sets the bond with 蓮, who lives in the room: affection, breaks and more.
     void SetBond(const Sample::Room::Bond& bond) {
         ChangeReader([&](Sample::User& user) { Sample::Room::SaveBond(user, kRen, bond); });
     }
 
     static constexpr std::initializer_list<int> kTutorials = {MyRoomFirstTime, MyRoomTouchTutorial,
                                                               MyRoomStoryTutorial, MyRoomFavoriteTutorial};
-    // Marks these tutorials as not seen yet.
     void ResetTutorials(std::initializer_list<int> tutorials) {
         ChangeReader([&](Sample::User& user) {
             for (const int tutorial : tutorials) Sample::SetTutorialSeen(user, 0, tutorial, false);
@@ -43,7 +41,6 @@ protected:
         Wait(1);
     }
     static Object& Room() { return *Object::Find("UIRoot/MainCamera/ScrollPanel"); }
-    // Touches the character, and waits for the server's reply and the end of the comment.
     void Touch() {
         const std::size_t before = CountCalls(CairnConfig::API_MYROOM_APPEAL);
         Tap(*Room().Child("CharaTexture"));

@@ -65,7 +65,7 @@ Task<PostalAddress> AddressInputManager::ShowForm(FORM_PAGE page, int num, int d
         address.AsCallback());
     form.postalAddress = address;
     SetText(form.Host(), "Loading", Message::PrivacyInfoLoading);
-    form.RequireClosingByPage();
+    form.HideCloseButton();
     return address.Wait();
 }
 

@@ -1,5 +1,4 @@
-// The result of the reader's purchases outside the app with their passport account (the server's account
-// service for several apps). Two popups show it.
+// The result of the reader's purchases outside the app with their passport account. Two popups show it.
 #pragma once
 
 namespace PassportOutcome {
@@ -7,7 +6,6 @@ namespace PassportOutcome {
 // Whether the purchased items were credited. None: there were no purchases.
 enum class STATUS { None, Success, Partly, Failed };
 
-// The texts of a popup about the result.
 struct Texts {
     // `status`: the result. `message`: what to do next, or empty. `caution`: a note below.
     const char *status, *message, *caution;

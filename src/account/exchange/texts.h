@@ -4,11 +4,8 @@
 // clang-format off
 namespace Message {
 
-// All purchased items have arrived.
 inline constexpr char ExchangeTesseraItemsAll[] = "[0e1438]テセラで獲得した商品を受け取りました";
-// Some of the purchased items have arrived.
 inline constexpr char ExchangeTesseraItemsSome[] = "[0e1438]テセラで獲得した商品の\n[ce5396]一部を[0e1438]受け取りました";
-// No purchased item has arrived.
 inline constexpr char ExchangeTesseraItemsFailed[] = "[0e1438]テセラで獲得した商品の\n受け取りに[ce5396]失敗[0e1438]しました";
 // Asks the reader to restart the app to get the items.
 inline constexpr char ExchangeTesseraItemsFailedMessage[] = "[u]アプリを再起動して\nお受け取りください[-]";
@@ -20,9 +17,9 @@ inline constexpr char ExchangeTesseraItemsFailedCaution[] = "[0e1438]※再起�
 inline constexpr char ExchangeTesseraItemsSomeCaution[] = "[0e1438]※一度に受け取れる個数には制限があります\n※再起動後に残りを受け取れない場合は、アプリ内のお問い合わせからご連絡ください";
 // The app may show the old balance until it is restarted.
 inline constexpr char ExchangeTesseraItemsAllCaution[] = "[0e1438]※一時的に、本ポップアップとアプリ内の所持数表記に差が出る場合がございます。その場合はアプリ再起動をお試しください。";
-inline constexpr char TesseraExchangePoint[] = "[0e1438]ポイント {0}pt";  // points that the reader has received
-inline constexpr char TesseraExchangeHeart[] = "[0e1438]ハート {0}個";  // hearts that the reader has received
-inline constexpr char AddHeartLabel[] = "{0}個";  // number of hearts
-inline constexpr char ExchangeTesseraItem[] = "「{0}」";  // name of an item
+inline constexpr char TesseraExchangePoint[] = "[0e1438]ポイント {0}pt";
+inline constexpr char TesseraExchangeHeart[] = "[0e1438]ハート {0}個";
+inline constexpr char AddHeartLabel[] = "{0}個";
+inline constexpr char ExchangeTesseraItem[] = "「{0}」";
 
 }  // namespace Message

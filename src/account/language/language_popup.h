@@ -8,9 +8,9 @@ public:
     // Opens the popup. Ends when it has closed and the titles' captions are loaded in the chosen language.
     static Task<> Choose();
 
-    void OnChangePullDown();  // sets the chosen language
+    void OnChangePullDown();
 
-    Ref<PullDown> languages;  // set by the layout
+    Ref<PullDown> languages;
 
 protected:
     void OnCreate() override;

@@ -10,6 +10,6 @@ struct CampaignUrlRewardDao {
     int result = 0;               // 0 if the code gives no present
     std::string webviewFileName;  // web page about the present
 
-    // Asks the server for the present. If the call fails, `result` is 0, and the reader has been told.
+    // If the call fails, `result` is 0, and the reader has been told.
     static Task<CampaignUrlRewardDao> Using(std::string code);
 };

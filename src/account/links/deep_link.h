@@ -14,7 +14,7 @@ struct DeepLink {
     };
 
     Target target = Target::None;
-    std::string rewardCode;  // code of the reward that the link gives
+    std::string rewardCode;
     // The link's numbers, such as 12 and 34 above. If the link has only one, both are equal. 0 if they are
     // missing or invalid.
     int firstId = 0, secondId = 0;

@@ -15,16 +15,16 @@ public:
     void MoveScene(std::string link);
 
 private:
-    Task<> StartTask(std::string text);  // MoveScene's task: claims rewards, then opens the link's screen
+    Task<> StartTask(std::string text);
     // Claims the rewards and shows their pages. Returns true if the reader has moved on from such a page to
     // another screen: then the link doesn't open anything else.
     Task<bool> ClaimRewards();
-    Task<bool> ShowPage(std::string page);  // shows a web page; true if it led to another screen
+    Task<bool> ShowPage(std::string page);  // returns true if the page led to another screen
     Task<> TutorialLimitItem();             // loads the offers for beginners
     void OpenTarget(const DeepLink& link);
-    using SceneData = std::map<SessionKey<int>, int>;  // session data that tells the next screen what to show
-    Task<> OpenScene(SceneName scene, SceneData sceneData);  // sets `sceneData` when the screen has loaded
+    using SceneData = std::map<SessionKey<int>, int>;
+    Task<> OpenScene(SceneName scene, SceneData sceneData);
 
-    std::vector<std::string> rewardCodes_;  // codes of rewards to claim
-    int linkCount_ = 0;                     // number of links opened so far
+    std::vector<std::string> rewardCodes_;
+    int linkCount_ = 0;
 };

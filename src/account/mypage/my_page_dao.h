@@ -16,9 +16,8 @@ struct MyPageDao {
 
     std::string enquateDate = "0";  // date of the newest survey; "0" if there is none
     int enquateCount = 0;           // surveys that the reader can still answer
-    Link line, site, twitter;       // links to the service's LINE page, website and Twitter page
+    Link line, site, twitter;
 };
-// The menu's data that was loaded last.
 inline ReaderState<MyPageDao> myPage;
 
 // Loads the banner below the menu, which advertises another app.

@@ -105,7 +105,6 @@ void NotificationSettingPopup::OnPause(bool paused) {
     if (!paused) Start(ApplyPendingChange());
 }
 
-// Sends the change that was waiting, if the reader has now allowed notifications in the device's settings.
 Task<> NotificationSettingPopup::ApplyPendingChange() {
     const auto wanted = std::exchange(pendingChange_, std::nullopt);
     if (wanted && DeviceInfo::PushNotificationSettings()) co_await SetPushNoticeData(*wanted);

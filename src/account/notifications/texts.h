@@ -9,6 +9,6 @@ inline constexpr char NotificationGuideMessage[] = "端末の設定で、この�
 // Asks whether to turn all notifications off.
 inline constexpr char NotificationAttensionMessage[] = "すべての通知をオフにしますか？\n\n無料で読める物語のお知らせも\n届かなくなります。";
 inline constexpr char SettingLabel[] = "設定する";  // opens the device's settings
-inline constexpr char LaterLabel[] = "あとで";  // closes the message
+inline constexpr char LaterLabel[] = "あとで";
 
 }  // namespace Message

@@ -37,7 +37,6 @@ void NameInputPopup::OnCreate() {
     NoticeLabel->SetText(FunctionDao::Singleton().isEnableBeginnerReading() ? Message::NameNotice : "");
 }
 
-// Highlights the hint next to the field when the name has its maximum length.
 void NameInputPopup::ShowLimit(const InputField& field) {
     constexpr Color kQuiet{109 / 255.0f, 106 / 255.0f, 128 / 255.0f, 1},
         kReached{229 / 255.0f, 42 / 255.0f, 144 / 255.0f, 1};

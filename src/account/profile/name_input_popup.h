@@ -5,20 +5,18 @@
 
 class NameInputPopup : public Component {
 public:
-    void OnPressOkButton();      // stores the entered name, and starts the story
+    void OnPressOkButton();
     void OnPressSampleButton();  // fills in a random name
     void OnCloseButton();        // returns to the previous screen
 
-    // Set by the layout. On the screen the family name comes first.
-    Ref<InputField> firstNameInput;  // the family name
-    Ref<InputField> lastNameInput;   // the given name
+    Ref<InputField> firstNameInput;  // for the family name, which comes first on the screen
+    Ref<InputField> lastNameInput;   // for the given name
     Ref<Label> NoticeLabel;          // advertises a present for new readers
 
 protected:
     void OnCreate() override;
 
 private:
-    void ShowLimit(const InputField& field);  // highlights the maximum length when it is reached
-    // If the call fails, the popup stays open, and the reader can try again.
+    void ShowLimit(const InputField& field);
     Task<> SaveNameAndStart(std::string familyName, std::string givenName);
 };

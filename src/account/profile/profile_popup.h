@@ -6,9 +6,9 @@
 
 class ProfilePopup : public Component {
 public:
-    void OnPressOkButton();  // checks and stores the entered profile
+    void OnPressOkButton();
 
-    // Set by the layout. `firstNameInput` is for the family name, which comes first on the screen.
+    // `firstNameInput` is for the family name, which comes first on the screen.
     Ref<InputField> nickNameInput, firstNameInput, lastNameInput;
     Ref<BirthdayInput> birthday;
     Ref<Button> buttonOk;

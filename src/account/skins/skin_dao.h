@@ -8,9 +8,9 @@
 struct SkinDto : Json::Record {
     int skinId = Needed("m_skin_id");  // also the number of its background picture
     std::string name = Needed("name");
-    std::string imgFileName = Needed("image_file_name");  // picture on the server that shows the skin
-    std::string menuColor = Needed("menu_color");         // colour of texts and buttons, such as "#0E143A"
-    int sortNo = Needed("sort_number");                   // place in the list
+    std::string imgFileName = Needed("image_file_name");
+    std::string menuColor = Needed("menu_color");  // colour of texts and buttons, such as "#0E143A"
+    int sortNo = Needed("sort_number");
 
     std::string ImgUrl() const { return MasterDao::SetPathUrl(imgFileName); }
 };

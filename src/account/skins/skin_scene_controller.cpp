@@ -21,7 +21,7 @@ bool IsThere(const SkinDto& skin) { return Sprite::Exists(Skin{.number = skin.sk
 
 class SkinSceneController : public Component {
 public:
-    Ref<Table> skins;  // set by the layout
+    Ref<Table> skins;
 
 protected:
     void OnCreate() override {

@@ -6,24 +6,24 @@
 
 class PolicyPopup : public Component {
 public:
-    // Loads and shows a text. `url`: its path on the server. `toptext`: heading.
+    // `url`: the text's path on the server. `toptext`: the heading.
     void ShowPopup(const std::string& url, const std::string& toptext);
 
-    void OnAgreeButton();     // stores the reader's consent
+    void OnAgreeButton();
     void OnNotAgreeButton();  // closes the popup, and says that consent is needed
 
 protected:
     void OnCreate() override;
 
 private:
-    Task<> ShowTask(std::string url);      // loads the text and shows it, for ShowPopup
-    void ShowText(std::string_view text);  // shows the text, divided among several labels
+    Task<> ShowTask(std::string url);
+    void ShowText(std::string_view text);
 };
 
 // PolicyPopup with an additional button to revoke consent, which deletes the reader's data from this device.
 class PolicyDisagreePopup : public PolicyPopup {
 public:
-    void OnDisagreeBotton();  // asks for confirmation, then revokes consent
+    void OnDisagreeBotton();
 
 protected:
     void OnCreate() override;

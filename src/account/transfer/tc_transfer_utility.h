@@ -17,7 +17,7 @@ struct Outcome {
 // the call's body and URL.
 Task<Outcome> StartTransfer(std::string privateCode, std::string password, std::string mail_address,
                             Json::Object postData = {}, Json::Object getData = {});
-// Transfers the account that is linked to this passport (the reader's account for several apps).
+// Transfers the account that is linked to this passport account.
 Task<Outcome> StarttesseraTransfer(std::string tesseraUserId, Json::Object postData = {},
                                    Json::Object getData = {});
 

@@ -17,11 +17,9 @@ inline constexpr char TransferConfirmMessage[] = "下記のデータを引継ぎ
 inline constexpr char TransferTesseraConfirmMessage[] = "下記のデータを引継ぎます\nよろしいですか？\n\nニックネーム：{0}\n\n名前：{1}";
 // Added to the question: the current account will be lost.
 inline constexpr char TransferLosesAccountMessage[] = "\n\n[ce5396]この端末でプレイ中のデータは\n引継ぎの登録がないため失われます";
-// The ID or the password is missing.
 inline constexpr char TransferInfoNotInputMessage[] = "引継ぎID、またはパスワードが入力されていません";
-inline constexpr char TransferCompleteMessage[] = "データの引継ぎが完了しました";  // the account has been transferred
-inline constexpr char TransferFailedMessage[] = "引継ぎできませんでした";  // the transfer has failed
-// The account is already on this device.
+inline constexpr char TransferCompleteMessage[] = "データの引継ぎが完了しました";
+inline constexpr char TransferFailedMessage[] = "引継ぎできませんでした";
 inline constexpr char TransferSameAccoutFailedMessage[] = "プレイ中のアカウントです";
 // The sign-in with the passport account has expired.
 inline constexpr char TesseraTimeOutFailedMessage[] = "テセラログイン認証の\n有効期限が過ぎました\n\nお手数ですが\n再度はじめからやり直してください";

@@ -61,7 +61,6 @@ private:
         if (reply) Json::Reader(*reply, "transfer status").Optional("is_registered").Into(isRegistered_);
     }
 
-    // True if the current account can't be restored after the transfer.
     Task<bool> LosesAccount() {
         const auto isSafe = [this] { return isRegistered_ || User().tesseraJoinFlag; };
         // The reader may have registered the account on the page above this popup.

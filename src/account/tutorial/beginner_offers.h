@@ -10,8 +10,7 @@ namespace BeginnerOffers {
 // their names.
 enum class Sales { All, OwnCampaign };
 
-// Reads the offers in a reply, and schedules notifications. If there are several sales, usually only the
-// first one gets a notification; kSales has the exceptions.
+// If there are several sales, usually only the first one gets a notification; kSales has the exceptions.
 void ReadOffers(const Json::Value& reply, Sales sales = Sales::All);
 
 }  // namespace BeginnerOffers

@@ -8,14 +8,13 @@
 #include "platform/scene/task.h"
 #include "state/master/config.h"
 
-// A title that a new reader can choose.
 struct TutorialTitleListDto : Json::Record {
     int titleId = Needed("m_title_id");
-    std::string caption = Needed("caption");  // text about the title
+    std::string caption = Needed("caption");
     int sortNumber = Needed("sort_number");
-    int displayFlag = Needed("display_flag");                       // 1: the title is for beginners
-    std::string thumbnailFileName = Needed("thumbnail_file_name");  // path of its picture
-    std::string webviewFileName = Needed("webview_file_name");      // web page about the title
+    int displayFlag = Needed("display_flag");
+    std::string thumbnailFileName = Needed("thumbnail_file_name");
+    std::string webviewFileName = Needed("webview_file_name");
     std::string activeSchemeName = Optional("active_scheme_name");  // URL scheme of the title's older app
 
     bool IsForBeginners() const { return displayFlag == 1; }
@@ -35,7 +34,7 @@ Task<std::vector<TutorialTitleListDto>> Using();  // loads the titles, without d
 // A genre, shown as a picture.
 struct TutorialSelectDto : Json::Record {
     int id = Needed("m_tutorial_select_id");
-    std::string thumbnailFileName = Needed("thumbnail_file_name", AsText);  // path of its picture
+    std::string thumbnailFileName = Needed("thumbnail_file_name", AsText);
     // Priority when the app chooses the genres: the genre with the highest value is always one of them.
     int recommendPriority = Needed("recommend_priority");
 
@@ -45,6 +44,6 @@ struct TutorialSelectDto : Json::Record {
 
 namespace TutorialSelectDao {
 
-Task<std::vector<TutorialSelectDto>> Using();  // loads the genres
+Task<std::vector<TutorialSelectDto>> Using();
 
 }  // namespace TutorialSelectDao

@@ -30,7 +30,6 @@ protected:
     void OnCreate() override { Start(StartTask()); }
 
 private:
-    // Loads and shows the titles. If there are none, closes the panel.
     Task<> StartTask() {
         auto titles = co_await TutorialTitleListDao::Using();
         std::erase_if(titles, [](const auto& title) {

@@ -62,7 +62,6 @@ protected:
     }
 
 private:
-    // Loads and shows the titles. If there are none, closes the panel.
     Task<> StartTask() {
         Offers titles = co_await TutorialTitleListDao::Using();
         const bool isOwner = KeepOffered(titles);

@@ -52,7 +52,6 @@ protected:
 private:
     enum class Choice { None, Reader, App };  // who has chosen the genre
 
-    // Loads and shows the genres. If there are none, closes the panel.
     Task<> StartTask() {
         genres_ = co_await TutorialSelectDao::Using();
         if (genres_.empty()) co_return ClosePopup();

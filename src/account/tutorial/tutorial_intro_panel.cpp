@@ -32,7 +32,6 @@ void ShowPicture(const Object& page, PictureRef picture) {
 
 class TutorialIntroPanel : public Component {
 public:
-    // Loads the pages and shows them. If there are none, closes the panel.
     void ShowPopup(Account::Introduction part, Choice<bool> isQuiet) {
         part_ = part;
         isQuiet_ = std::move(isQuiet);

@@ -1,6 +1,6 @@
-// Offers a monthly plan to readers without one, because it includes free plays of the gacha event (each play
-// gives a random item). After a play, the server may request the offer. The app then shows it once, at the
-// next opportunity, for example when the reader closes an item.
+// Offers a monthly plan to readers without one, because it includes free plays of the gacha event. After a
+// play, the server may request the offer. The app then shows it once, at the next opportunity, for example
+// when the reader closes an item.
 #pragma once
 
 #include "gacha/data/gacha_item.h"

@@ -4,7 +4,6 @@
 #include "gacha/data/gacha_event_top_dao.h"
 #include "gacha/data/gacha_item.h"
 
-// An item in the event's list.
 struct GachaItemDto : GachaItem {
     int mGachaItemId = Optional("m_gacha_item_id");
     bool getFlag = Optional("get_flag", AsFlag);        // true if the reader has the item
@@ -13,15 +12,13 @@ struct GachaItemDto : GachaItem {
     int getPlayCount = Optional("get_play_count");
 };
 
-// The event's items and pictures.
 struct GachaEventItemListDao : Json::Record {
-    // How many items the reader has.
     GachaItemProgress status = Nullable("gacha_get_status", OrBlank).Or(GachaItemProgress{});
     // Path of the picture that the reader can save.
     std::string completeImage = Nullable("complete_image").Or(std::string());
     // Path of a smaller version of the same picture, for the screen.
     std::string lowQualityImage = Nullable("low_quality_image").Or(std::string());
-    std::string bannerImage = Nullable("banner_image").Or(std::string());  // path of the banner
+    std::string bannerImage = Nullable("banner_image").Or(std::string());
     std::vector<GachaItemDto> gachaItemList = {};
 
     // Loads an event's items. If that fails, returns the list loaded before, or an empty one; the reader has

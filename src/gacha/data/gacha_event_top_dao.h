@@ -6,7 +6,6 @@
 #include "platform/scene/task.h"
 #include "state/user/reader_state.h"
 
-// Whether the reader can play the event.
 enum class GACHA_STATUS {
     ACTIVE,     // running: the reader can play
     COMPLETE,   // the reader has all items
@@ -21,36 +20,33 @@ enum class MULTI_GACHA_STATUS { NO_DISPLAY, FIX_RARE, NO_FIX_RARE, SHORTAGE_ITEM
 // One play, or several at once with or without a guaranteed rare item.
 enum class GACHA_TYPE { SINGLE = 1, MULTI_RARE, MULTI_NORARE };
 
-// An event, and what the reader can do there.
 struct GachaEventTopDto : Json::Record {
-    // How many of the event's items the reader has.
     struct ItemProgress : Json::Record {
         int maxGetCount = Needed("max_get_count");  // number of items in the event
-        int getCount = Needed("get_count");         // number of items that the reader has
+        int getCount = Needed("get_count");
     };
 
-    GACHA_STATUS activeStatus = Needed("active_status");               // whether the reader can play
+    GACHA_STATUS activeStatus = Needed("active_status");
     int exchangeHeartNumber = Needed("exchange_heart_number");         // price of a single play, in hearts
     int backNumberReleasePoint = Needed("back_number_release_point");  // points to open a past event again
-    int exchangeFlag = Needed("exchange_flag");        // 1: this past event can be opened again
-    int freePlayCount = Needed("free_play_count");     // free plays that the reader has left
-    ItemProgress status = Needed("gacha_get_status");  // how many items the reader has
-    bool freePlayFlag = Needed("free_play_flag");      // the next play is free
-    // Whether the reader can play several times at once, and how many times.
+    int exchangeFlag = Needed("exchange_flag");     // 1: this past event can be opened again
+    int freePlayCount = Needed("free_play_count");  // free plays that the reader has left
+    ItemProgress status = Needed("gacha_get_status");
+    bool freePlayFlag = Needed("free_play_flag");  // the next play is free
     MULTI_GACHA_STATUS multiPlayStatus = Needed("multi_play_status");
     int multiPlayNumber = Needed("multi_play_number");
     int definiteRareNumber = Needed("definite_rare_number");  // rare items that a multi play guarantees
-    std::string title = Needed("title");                      // the event's name
+    std::string title = Needed("title");
     std::string endDate = Needed("end_date");
-    std::string bannerImage = Needed("banner_image");       // path of the banner
+    std::string bannerImage = Needed("banner_image");
     std::string gachaTopImage = Needed("gacha_top_image");  // picture for the event's main screen
-    std::string bgmFileName = Needed("bgm_file_name");      // the event's music
+    std::string bgmFileName = Needed("bgm_file_name");
     // True if the shop has hearts for beginners.
     bool beginnerSetHeartStatusFlag = Needed("beginner_set_heart_status_flag");
     std::string freeGachaStartDate = Optional("free_gacha_start_date");  // when the free play began
 
-    std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }  // the banner's URL
-    // URL of the picture for the main screen.
+    // URLs, not paths.
+    std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }
     std::string GachaTopImagePath() const { return MasterDao::SetPathUrl(gachaTopImage); }
     int Price(int plays) const { return freePlayFlag ? 0 : exchangeHeartNumber * plays; }  // in hearts
 };
@@ -62,12 +58,11 @@ struct GachaOdds {
     void Read(const Json::Value& data);  // reads a reply; keeps the old values of missing fields
 };
 
-// An event with its coupons and odds.
 struct GachaEventTopDao {
-    int eventId = 0;                              // ID of the event that the other fields describe
-    std::optional<GachaEventTopDto> event;        // the event's data; empty if they couldn't be loaded
-    std::vector<GachaCouponDto> gachaCouponList;  // coupons that lower the price of a play
-    GachaOdds odds;                               // how likely the event's items are
+    int eventId = 0;
+    std::optional<GachaEventTopDto> event;  // empty if it couldn't be loaded
+    std::vector<GachaCouponDto> gachaCouponList;
+    GachaOdds odds;
 
     // Loads an event, and deletes the data of any other event. If loading fails, keeps the event's old data.
     // False if there is no data.
@@ -75,5 +70,4 @@ struct GachaEventTopDao {
     // Returns an event's data, or null unless this event was loaded last.
     static GachaEventTopDto* Find(int mGachaSeriesId);
 };
-// The event that was loaded last.
 inline ReaderState<GachaEventTopDao> gachaEvent;

@@ -7,20 +7,19 @@
 
 enum class GACHA_ITEM_TYPE {
     STORY = 1,
-    ILLUST = 2,                      // a picture
-    BGM = 8,                         // music
-    MYROOM_CHARA_DRESS = 16,         // clothes for a character in the reader's room
+    ILLUST = 2,  // a picture
+    BGM = 8,
+    MYROOM_CHARA_DRESS = 16,
     MYROOM_CHARA_COMMENT_PACK = 17,  // new lines for a character in the room
     MYROOM_BG_IMAGE = 18,
 };
 enum class GACHA_RATE { NONE, NORMAL, RARE, SUPER_RARE };  // how rare an item is
 
-// An item of a gacha event. Depending on the reply, its name is in the field "item_name" or "name".
 struct GachaItem : Json::Record {
     std::string itemName = Optional("item_name").Or<std::string>(Optional("name"));
     std::string itemDetails = Optional("item_details");
-    std::string itemImage = Optional("item_image");  // path of its picture
-    GACHA_RATE rate = Optional("rate");              // how rare the item is
+    std::string itemImage = Optional("item_image");
+    GACHA_RATE rate = Optional("rate");
     GACHA_ITEM_TYPE itemType = Optional("item_type");
     int mGstoryId = Optional("m_gstory_id");  // the story's ID, if the item is a story
     // Path of the picture or music that the reader gets.
@@ -46,10 +45,9 @@ struct GachaItem : Json::Record {
     }
 };
 
-// How many of an event's items the reader has collected.
 struct GachaItemProgress : Json::Record {
     int maxGetCount = Optional("max_get_count");  // number of items in the event
-    int getCount = Optional("get_count");         // number of items that the reader has
+    int getCount = Optional("get_count");
 
     float CollectedShare() const {  // from 0 to 1
         return maxGetCount > 0 ? static_cast<float>(getCount) / static_cast<float>(maxGetCount) : 0;

@@ -1,5 +1,4 @@
-// Plays a gacha event: the reader pays hearts and gets random items. Keeps the result for the screens that
-// show it. Main thread only.
+// Plays a gacha event, and keeps the result for the screens that show it. Main thread only.
 #pragma once
 
 #include "gacha/data/gacha_event_top_dao.h"
@@ -11,18 +10,17 @@
 struct GachaPlay {
     int eventId = 0;
     GACHA_TYPE type = GACHA_TYPE::SINGLE;
-    int playCount = 1;                          // how many times the reader plays at once
-    int fullPrice = 0;                          // in hearts, without the coupon's discount
-    std::optional<GachaCouponDto> coupon = {};  // lowers the price
+    int playCount = 1;
+    int fullPrice = 0;  // in hearts, without the coupon's discount
+    std::optional<GachaCouponDto> coupon = {};
 
-    // The price to pay, in hearts.
     int Price() const { return std::max(0, fullPrice - (coupon ? coupon->discountPoint : 0)); }
 };
 
 // One item that the reader has got, and the character who hands it over.
 struct GetItemInfoDto : GachaItem {
-    std::string charaComment = Optional("chara_comment");          // what the character says
-    std::string charaImage = Optional("chara_image");              // path of the character's picture
+    std::string charaComment = Optional("chara_comment");
+    std::string charaImage = Optional("chara_image");
     std::string performanceImage = Optional("performance_image");  // a second picture, for the animation
 
     std::string CharaImageUrl() const { return MasterDao::SetPathUrl(charaImage); }
@@ -32,7 +30,7 @@ struct GetItemInfoDto : GachaItem {
 // A bonus for collecting a certain number of items.
 struct GetPlayCountItemInfoDto : Json::Record {
     std::string itemName = Optional("name");
-    std::string imgUrl = Optional("thumbnail_file_name");  // path of the bonus's picture
+    std::string imgUrl = Optional("thumbnail_file_name");  // a path
     int playCount = Optional("get_play_count");            // number of collected items that earns the bonus
     int gstoryId = Optional("gstory_id");                  // 0 if it isn't a story
 
@@ -51,31 +49,26 @@ struct GachaPlayDao : Json::Record {
     int exchangeHeartNumber = Nullable("exchange_heart_number").Or(0);  // price of the next single play
     int freePlayFlag = Nullable("free_play_flag").Or(0);                // 1: the next play is free
     int freePlayCount = Nullable("free_play_count").Or(0);              // free plays that the reader has left
-    // How many items the reader has.
     GachaItemProgress status = Nullable("gacha_get_status", OrBlank).Or(GachaItemProgress{});
-    // True if the shop has hearts for beginners.
     std::optional<bool> beginnerSetHeartStatusFlag = Nullable("beginner_set_heart_status_flag");
     // 1: offer free plays for joining a monthly plan.
     int bonusPopupDisplayFlag = Nullable("bonus_popup_display_flag").Or(0);
     bool multiPlayFlag = Nullable("multi_play_flag").Or(false);  // true after several plays at once
     bool couponFlag = Nullable("coupon_flag").Or(false);         // the reader has a coupon for this event
-    std::vector<GetItemInfoDto> getItemInfoList = {};            // items that the reader has got
-    std::vector<GetPlayCountItemInfoDto> getPlayCountItemInfoList = {};  // bonuses that the reader has earned
+    std::vector<GetItemInfoDto> getItemInfoList = {};
+    std::vector<GetPlayCountItemInfoDto> getPlayCountItemInfoList = {};
 
-    // Why the server refused the play.
     struct Refusal {
         const char* text;  // a message for the reader
         SceneName scene;   // the screen to open next
     };
-    Refusal GetRefusal() const;  // why the server refused the play; call it only if it did
+    Refusal GetRefusal() const;  // call it only if the server refused the play
 
-    // How a call to play ended.
     enum class Outcome {
         Answered,  // gachaPlay has the result
         Lost,      // paid, but the reply was lost, so the items are unknown
         Failed,    // nothing was paid, and the reader has been told why
     };
-    static Task<Outcome> Using(GachaPlay play);  // pays for the play, and gets the items
+    static Task<Outcome> Using(GachaPlay play);
 };
-// The result of the last play.
 inline ReaderState<GachaPlayDao> gachaPlay;

@@ -12,10 +12,10 @@ public:
 
     static void Open(NOTICE_TYPE type, int charaId);
 
-    void OnOpenButton();  // opens the shop or the list of characters
+    void OnOpenButton();
 
 private:
-    Task<> VisitShop();  // opens the shop's plans; new members then return to the event's items
+    Task<> VisitShop();
 
-    bool isForMembers_ = false;  // the character is only for members of a monthly plan
+    bool isForMembers_ = false;
 };

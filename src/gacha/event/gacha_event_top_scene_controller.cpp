@@ -109,7 +109,6 @@ private:
         SetText(*page, "ItemComplete/GetItemList/Label", Message::GachaEventGetItemList);
     }
 
-    // Shows whether the reader can play, and until when.
     void ShowState(const GachaEventTopDto& event) {
         const auto end = Dates::Parse(event.endDate);
         const bool isOpen = end && ServerClock::Now() <= *end;

@@ -23,12 +23,12 @@ public:
     static const std::array<int, kCoverCount>& CoverOrderOf(int eventId);
 
 private:
-    std::string StorageKey(const char* key) const;  // adds the event's ID to `key`
-    void SetColored(bool isColored) const;          // false: shows the picture in grey
+    std::string StorageKey(const char* key) const;
+    void SetColored(bool isColored) const;
 
     int eventId_ = 0;
-    std::string completeUrl_;                 // URL of the picture that the reader can save
+    std::string completeUrl_;
     std::vector<Ref<Object>> tweenMaskList_;  // covers that the next animation opens
     float currentRate_ = 0;                   // share of the covers that the reader has earned, from 0 to 1
-    bool isComplete_ = false;                 // the reader has all items
+    bool isComplete_ = false;
 };

@@ -12,17 +12,16 @@ BOOST_DEFINE_ENUM_CLASS(RELEASE_TYPE, None, 解放済み, 未解放, 終了)
 // clang-format on
 
 struct GachaEventFilter {
-    GachaEventListDao::TAB tab = GachaEventListDao::TAB::ACTIVE;  // the tab to which the filter belongs
-    RELEASE_TYPE releaseType = RELEASE_TYPE::None;                // which past events to show
-    std::vector<int> titleIds;  // show only events of these titles; empty: all
+    GachaEventListDao::TAB tab = GachaEventListDao::TAB::ACTIVE;
+    RELEASE_TYPE releaseType = RELEASE_TYPE::None;  // which past events to show
+    std::vector<int> titleIds;                      // show only events of these titles; empty: all
 
-    static GachaEventFilter LastUsedIn(GachaEventListDao::TAB tab);  // the last filter on this tab
-    void Save() const;                                               // keeps the filter for the next visit
-    bool Matches(const GachaEventListDto& event) const;              // false if the filter hides the event
-    void ChooseTitle(int titleId, bool isChosen);  // adds the title to the filter, or removes it
+    static GachaEventFilter LastUsedIn(GachaEventListDao::TAB tab);
+    void Save() const;
+    bool Matches(const GachaEventListDto& event) const;
+    void ChooseTitle(int titleId, bool isChosen);
 };
 
-// More keys for SessionData.
 namespace SessionDataKey {
 // The filter that was last used for past events.
 inline constexpr SessionKey<RELEASE_TYPE> GACHA_LIST_SELECT_RELEASE_TYPE;

@@ -55,7 +55,6 @@ Task<> GachaEventListSceneController::ShowTutorial() {
     co_await TutorialUpdateDao::Using(tutorial, true, 0);
 }
 
-// Shows this tab's events. Loads them first, unless that has succeeded before.
 Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
     if (isLoaded_[tab] && tab == filter_.tab) co_return;
     if (!isLoaded_[tab]) {
@@ -75,7 +74,6 @@ void GachaEventListSceneController::OnTapConditionButton() {
     ShowConditions(!form->Child("Conditions")->IsShown());
 }
 
-// Shows or hides the filter, and moves the events to make room for it.
 void GachaEventListSceneController::ShowConditions(bool shown) {
     Object& conditions = *form->Child("Conditions");
     conditions.SetShown(shown);

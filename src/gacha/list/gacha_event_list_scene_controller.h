@@ -1,4 +1,4 @@
-// The screen that lists running and past gacha events, in which readers pay hearts for random items.
+// The screen that lists running and past gacha events.
 #pragma once
 
 #include "gacha/list/event_filter.h"
@@ -10,9 +10,9 @@ public:
     using TAB = GachaEventListDao::TAB;
 
     void OnActiveTab() { StartOnce(ChangeTab(TAB::ACTIVE)); }
-    void OnBackNumberTab() { StartOnce(ChangeTab(TAB::BACK_NUMBER)); }  // shows past events
-    void OnTapConditionButton();                                        // opens or closes the filter
-    void OnBackButton();                                                // returns to the reader's room
+    void OnBackNumberTab() { StartOnce(ChangeTab(TAB::BACK_NUMBER)); }
+    void OnTapConditionButton();  // opens or closes the filter
+    void OnBackButton();          // returns to the reader's room
 
     Ref<Object> form;  // contains the tabs and the filter
     Ref<Table> events;
@@ -22,20 +22,18 @@ protected:
     void OnStart() override { Start(StartTask()); }
 
 private:
-    Task<> StartTask();     // loads and shows the events
-    Task<> ShowTutorial();  // explains the events to new readers
+    Task<> StartTask();
+    Task<> ShowTutorial();
     Task<> ChangeTab(TAB tab);
-    void ShowConditions(bool shown);  // opens or closes the filter
-    void SetConditionMenu();          // fills the filter with its checkboxes and titles
-    void Filter();                    // lists the events that match the filter
+    void ShowConditions(bool shown);
+    void SetConditionMenu();
+    void Filter();
     void FillCell(Object& cell, const GachaEventListDto& event);
-    // Shows when the event ends, and badges for a new event and for free plays.
     static void ShowBadges(const Object& cell, const GachaEventListDto& event);
-    // Shows whether the reader has opened a past event again, or the price for it.
     static void ShowRelease(const Object& cell, const GachaEventListDto& event);
-    void ShowEventDetail(int mGachaId);  // opens the event's main screen
+    void ShowEventDetail(int mGachaId);
 
-    GachaEventFilter filter_;                 // what the reader has chosen to see
-    std::map<TAB, GachaEventListDao> lists_;  // each tab's events, loaded since the screen was opened
-    std::map<TAB, bool> isLoaded_;            // false: load the tab again when it is opened
+    GachaEventFilter filter_;
+    std::map<TAB, GachaEventListDao> lists_;
+    std::map<TAB, bool> isLoaded_;
 };

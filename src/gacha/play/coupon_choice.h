@@ -1,4 +1,4 @@
-// Lets the reader choose a coupon before they pay for a play, which gives random items.
+// Lets the reader choose a coupon before they pay for a play.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"

@@ -13,7 +13,7 @@ public:
     void ChooseRed() { Choose("Red"); }
 
     // Called by the animation.
-    void PlayGetAnimation();     // shows how the reader gets the items
+    void PlayGetAnimation();
     void OnAniamtionFinished();  // opens the screen with the result
 
     Ref<Animator> animator;
@@ -21,13 +21,13 @@ public:
 protected:
     void OnCreate() override;
     void OnStart() override { Start(StartTask()); }
-    void OnUpdate() override;  // fits the animation to tall screens
+    void OnUpdate() override;
 
 private:
-    Task<> StartTask();                     // loads the pictures, then starts the animation
-    void Choose(const std::string& color);  // the reader has picked the heart of this colour
+    Task<> StartTask();
+    void Choose(const std::string& color);
 
-    bool isChosen_ = false;  // the reader has picked a heart
+    bool isChosen_ = false;
 };
 
 // Returns the name of the animation for these items. It depends on the first item's rarity and on whether

@@ -7,36 +7,34 @@
 // A past event that the reader can open again, and the price.
 struct GachaRelease {
     int eventId = 0;
-    int points = 0;                // price
-    std::string bannerUrl, title;  // the event's banner and name
+    int points = 0;
+    std::string bannerUrl, title;
 };
 
-// The first popup: explains the offer.
 class GachaEventReleasePopup : public Component {
 public:
     static void Open(GachaRelease release);
 
-    void OnExchangeReleaseButton() { Start(AskForPoints()); }  // asks whether to pay the points
+    void OnExchangeReleaseButton() { Start(AskForPoints()); }
 
 private:
-    Task<> AskForPoints();  // offers the shop if points are missing, then opens the second popup
+    Task<> AskForPoints();
 
-    GachaRelease release_;  // the event and its price
+    GachaRelease release_;
 };
 
-// The second popup: asks whether to pay the points.
 class GachaReleaseExchangePopup : public Component {
 public:
     static void Open(GachaRelease release);
 
-    void OnGachaPlayExecute();  // pays the points to open the event again
-    void OnCloseButton();       // closes the popup without paying
+    void OnGachaPlayExecute();  // pays the points to open the event again; plays nothing
+    void OnCloseButton();
 
 private:
     // The server's answer. Release: the event is open again. Failed: the reader has too few points.
     // Impossible: another error.
     enum ReleaseExchangeStatus { Release, Failed, Impossible };
-    Task<> Exchange();  // pays the points to open the event again
+    Task<> Exchange();
 
-    GachaRelease release_;  // the event and its price
+    GachaRelease release_;
 };

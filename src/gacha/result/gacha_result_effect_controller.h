@@ -12,20 +12,20 @@ public:
     Event<> finished;              // fired when all items have been shown; at once if there is only one
     Event<const GetItemInfoDto&> tapped;  // fired if the reader taps the last item's picture
 
-    // Shows the items. Ends when the last item has been shown.
+    // Ends when the last item has been shown.
     Task<> Show(std::vector<GetItemInfoDto> items);
     void SkipToFinish() { isSkipped_ = true; }  // jumps to the last item
 
-    void OnItemPicture();  // the reader has tapped the item's picture
+    void OnItemPicture();
 
-    Ref<Animator> animator;  // plays the animations of each item
+    Ref<Animator> animator;
 
 private:
-    Task<> SetInfo(const GetItemInfoDto& item);  // shows the item, and the character with their comment
-    Task<> PlayAnimation(const char* trigger);   // plays an animation until it ends or is skipped
+    Task<> SetInfo(const GetItemInfoDto& item);
+    Task<> PlayAnimation(const char* trigger);
 
     std::vector<GetItemInfoDto> items_;
-    bool isSkipped_ = false, isLast_ = false;  // `isLast_`: the last item is shown
+    bool isSkipped_ = false, isLast_ = false;
 };
 
 // Starts a new line after `length` characters, so that the comment fits its frame.

@@ -5,8 +5,7 @@
 
 namespace GachaResultPopups {
 
-Task<> ShowAllItems(std::vector<GetItemInfoDto> items);  // lists all items of the play
-// Shows a bonus that the reader gets for a certain number of items.
+Task<> ShowAllItems(std::vector<GetItemInfoDto> items);
 Task<> ShowBonus(GetPlayCountItemInfoDto bonus, bool isLast);  // `isLast`: with a button to the list of items
 
 }  // namespace GachaResultPopups

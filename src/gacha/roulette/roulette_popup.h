@@ -10,28 +10,26 @@ class RoulettePopup : public Component {
 public:
     static void Open(std::function<void()> closed = {});
 
-    void OnClickStart();   // shows a video, then turns the wheel
-    void OnClickStop();    // makes the wheel slow down
-    void OnTapSkip();      // shows the prize at once
-    void OnTapHelp();      // opens a web page about the wheel
+    void OnClickStart();  // shows a video, then turns the wheel
+    void OnClickStop();   // makes the wheel slow down
+    void OnTapSkip();
+    void OnTapHelp();
     void OnCloseResult();  // returns to the wheel for the next play
 
 protected:
-    void OnUpdate() override;  // turns the wheel
+    void OnUpdate() override;
 
 private:
-    // Loads the prizes and shows the wheel, ready for a play. Closes the popup if there are no prizes.
     Task<> ShowTask();
-    void SetItemBoard();                             // shows the prizes on the wheel
-    Task<> LoginBonusLotteryTask();                  // turns the wheel, and gets the prize from the server
-    void ShowResult();                               // shows the prize
-    Task<> AddPrizeToBalance(CurrencyAmount prize);  // counts up the balance in the header
-    void ShowButton(std::string_view name) const;    // shows only this button
+    void SetItemBoard();
+    Task<> LoginBonusLotteryTask();  // turns the wheel, and gets the prize from the server
+    void ShowResult();
+    Task<> AddPrizeToBalance(CurrencyAmount prize);
+    void ShowButton(std::string_view name) const;  // shows only this button
 
-    RouletteDao roulette_;                      // the wheel's prizes
-    std::optional<RouletterResultDao> result_;  // the prize; empty until the server has chosen it
-    // Hides the prize from the header's balance while the wheel turns.
+    RouletteDao roulette_;
+    std::optional<RouletterResultDao> result_;  // empty until the server has chosen the prize
     std::optional<HiddenGain> hiddenPrize_;
-    RouletteWheel wheel_;     // how far and how fast the wheel has turned
-    bool isStarted_ = false;  // the wheel is turning
+    RouletteWheel wheel_;
+    bool isStarted_ = false;
 };

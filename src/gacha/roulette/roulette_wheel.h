@@ -16,7 +16,7 @@ struct RouletteWheel {
 
 private:
     void SlowDown(float byTenth, float seconds);  // `byTenth`: reduction per 0.1 s, in degrees per second
-    int DegreesTo(int stopPosition) const;        // degrees still to turn, rounded
+    int DegreesTo(int stopPosition) const;
 
     float compareTime_ = 0;  // seconds since the last full 0.1 s of slowing down
 };

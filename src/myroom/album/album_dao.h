@@ -1,5 +1,4 @@
-// The server's replies about the reader's album: the titles (series of stories) that have pictures, and the
-// pictures of one title.
+// The server's replies about the reader's album.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -17,7 +16,6 @@ struct AlbumDto : AlbumItemDto {
     }
 };
 
-// The pictures of one title.
 struct AlbumDao {
     using AlbumList = std::vector<AlbumDto>;
 
@@ -28,8 +26,7 @@ struct AlbumDao {
     static Task<std::optional<AlbumDao>> Using(int titleId);
 };
 
-// The titles that have pictures.
 struct AlbumTitleDao {
-    // Loads the titles' ids, newest first; nullopt if the call has failed.
+    // Loads the ids of the titles that have pictures, newest first; nullopt if the call has failed.
     static Task<std::optional<std::vector<int>>> Using();
 };

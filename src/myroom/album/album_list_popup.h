@@ -7,10 +7,9 @@
 
 class AlbumListPopup : public Component {
 public:
-    // A filter, not an order. ALL: every picture. POSSEESION: only pictures that the reader has.
+    // A filter, not an order. POSSEESION: only pictures that the reader has.
     enum SORT { ALL, POSSEESION };
-    // The tabs. MAIN_TITLE_TAB: pictures from the characters' main stories. SPECIAL_TITLE_TAB: pictures from
-    // other stories.
+    // MAIN_TITLE_TAB: pictures from the characters' main stories. SPECIAL_TITLE_TAB: from all other stories.
     enum TAB { MAIN_TITLE_TAB = 1, SPECIAL_TITLE_TAB };
 
     // Opens the popup and waits until it has closed. Returns the ID of the story whose locked picture the
@@ -19,28 +18,28 @@ public:
     static Task<int> Show(int titleId);
     static void ForgetPosition();  // the next popup opens at the top, without filters
 
-    void OnTapMainTitleTab() { ChangeTab(MAIN_TITLE_TAB); }        // pictures from main stories
-    void OnTapSpecialTitleTab() { ChangeTab(SPECIAL_TITLE_TAB); }  // pictures from all other stories
-    void OnChangePullDown();                                       // shows another character's pictures
-    void OnChangeSortPullDown();  // filter: all pictures, or only those that the reader has
+    void OnTapMainTitleTab() { ChangeTab(MAIN_TITLE_TAB); }
+    void OnTapSpecialTitleTab() { ChangeTab(SPECIAL_TITLE_TAB); }
+    void OnChangePullDown();  // shows another character's pictures
+    void OnChangeSortPullDown();
 
-    Ref<PullDown> characters, possession;  // filters: by character, and by whether the reader has the picture
-    Ref<Object> pictures;                  // parent of the pictures' cells
+    Ref<PullDown> characters, possession;
+    Ref<Object> pictures;  // parent of the pictures' cells
 
 private:
-    Task<> Load(int titleId);        // loads and shows the title's album
-    bool SetPopupList(int titleId);  // fills the drop-down lists; false if the title has no characters
-    void ChangeTab(TAB tab);         // opens the tab, unless it is open already
-    void SelectTab();                // shows the pictures for the current tab and filters
+    Task<> Load(int titleId);
+    bool SetPopupList(int titleId);  // returns false if the title has no characters
+    void ChangeTab(TAB tab);
+    void SelectTab();  // shows the pictures for the current tab and filters
     std::vector<AlbumDto> FilteredPictures() const;
     void CreateAlbum(const AlbumDto& picture);  // adds a cell for this one picture
-    void OnTap(const AlbumDto& picture);        // opens the picture, film or locked story
-    void OnTapStory(int gstoryId);              // closes the popup, so that Show returns this story
-    void KeepScrollPosition() const;            // stores the position for the next popup
+    void OnTap(const AlbumDto& picture);
+    void OnTapStory(int gstoryId);  // closes the popup, so that Show returns this story
+    void KeepScrollPosition() const;
 
     int albumTitleId_ = 0;
-    int tappedStoryId_ = 0;          // story of the locked picture that was tapped; 0: none
-    std::optional<AlbumDao> album_;  // empty until it has loaded
+    int tappedStoryId_ = 0;
+    std::optional<AlbumDao> album_;
 };
 
 namespace SessionDataKey {

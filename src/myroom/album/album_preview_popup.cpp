@@ -17,7 +17,6 @@ void AlbumPreviewPopup::Open(std::vector<AlbumDto> pictures, std::size_t current
     preview->ShowCurrent();
 }
 
-// After the last picture, shows the first one again.
 void AlbumPreviewPopup::Turn(std::size_t pages) {
     if (Get<StillSaveController>()->IsSaving()) return;
     currentId_ = (currentId_ + pages) % textureUrlList_.size();

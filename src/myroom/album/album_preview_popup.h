@@ -11,13 +11,13 @@ public:
     static void Open(std::vector<AlbumDto> pictures, std::size_t current);
 
     void OnTapNextAlbum() { Turn(1); }  // next picture; after the last one, the first
-    void OnTapPrevAlbum() { Turn(textureUrlList_.size() - 1); }  // previous picture
+    void OnTapPrevAlbum() { Turn(textureUrlList_.size() - 1); }
     void OnCloseButton();
 
 private:
-    void Turn(std::size_t pages);  // moves forward by this many pictures
+    void Turn(std::size_t pages);
     void ShowCurrent();
 
-    std::vector<AlbumDto> textureUrlList_;  // the pictures to page through
+    std::vector<AlbumDto> textureUrlList_;  // the pictures to page through, not only their URLs
     std::size_t currentId_ = 0;             // index of the visible picture
 };

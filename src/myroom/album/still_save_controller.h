@@ -5,14 +5,14 @@
 
 class StillSaveController : public Component {
 public:
-    std::string StillUrl;  // address of the picture to save
+    std::string StillUrl;
     bool isDated = false;  // true: the saved file's name begins with the time
 
     void OnSaveButton();
     bool IsSaving() const { return saveTask_.IsRunning(); }
 
 private:
-    Task<> DownloadResource();  // downloads the picture and saves it
+    Task<> DownloadResource();
 
-    TaskHandle saveTask_;  // the running DownloadResource()
+    TaskHandle saveTask_;
 };

@@ -37,7 +37,6 @@ Task<> TouchVoices::LoadAndSpeak(std::string file, std::string words) {
     speakTask_ = Start(Speak(clip, words));
 }
 
-// Shows the text while the voice plays.
 Task<> TouchVoices::Speak(std::shared_ptr<AudioClip> clip, std::string words) {
     auto* source = GetOrAdd<AudioSource>();
     source->SetClip(clip);

@@ -7,14 +7,14 @@
 
 class TouchVoices : public Component {
 public:
-    Ref<Object> balloon;  // speech balloon; set by the layout
+    Ref<Object> balloon;
 
-    void SetVoices(const std::vector<TouchVoiceInfoDto>& voices);  // replaces the previous voices
+    void SetVoices(const std::vector<TouchVoiceInfoDto>& voices);
     void StopVoice();
 
 private:
     Task<> LoadAndSpeak(std::string file, std::string words);
     Task<> Speak(std::shared_ptr<AudioClip> clip, std::string words);
 
-    TaskHandle loadTask_, speakTask_;  // the running LoadAndSpeak() and Speak()
+    TaskHandle loadTask_, speakTask_;
 };

@@ -6,8 +6,8 @@
 
 class MyRoomAnnounceContainer : public Component {
 public:
-    void setBanner(const std::vector<BannerListDto>& banners);  // shows these banners in turn
+    void setBanner(const std::vector<BannerListDto>& banners);
 
 private:
-    void OnTapBanner(const BannerListDto& banner);  // opens what the banner advertises
+    void OnTapBanner(const BannerListDto& banner);
 };

@@ -12,7 +12,6 @@ namespace {
 
 constexpr float LABEL_TWEEN_SCALE_SMALL = 1.1f, LABEL_TWEEN_SCALE_LARGE = 1.5f;
 
-// Enlarges the text, and lets it shrink to its normal size.
 void Pulse(Object& face, float scale) {
     TweenScale::Begin(face, Vec3(scale, scale, 1), Vec3(1), {.duration = 0.4f, .curve = Curve::EaseOut});
 }

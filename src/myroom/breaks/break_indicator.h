@@ -7,9 +7,8 @@
 
 class BreakIndicator : public Component {
 public:
-    // Shows the time left of the break or, without a break, the touches until the next one. Also schedules or
-    // cancels the notification about the break's end. `withEffect`: enlarges the text for a moment, and fires
-    // `changed`.
+    // Shows the current numbers. Also schedules or cancels the notification about the break's end.
+    // `withEffect`: enlarges the text for a moment, and fires `changed`.
     void SwitchLimitTimeLabel(bool withEffect);
 
     Event<> changed;  // fired when a break has started or ended, or a touch has counted
@@ -18,9 +17,9 @@ protected:
     void OnUpdate() override;
 
 private:
-    void ShowBreak(bool withEffect);    // shows the time left of the break, and schedules its notification
-    void ShowTouches(bool withEffect);  // shows the touches until the next break; cancels the notification
-    void ShowTime();                    // updates the time left of the break
+    void ShowBreak(bool withEffect);
+    void ShowTouches(bool withEffect);
+    void ShowTime();
 
-    bool isCountDownFlag_ = false;  // true: counts down a break; false: shows the touches until the next one
+    bool isCountDownFlag_ = false;
 };

@@ -6,7 +6,7 @@
 #include "shell/calls/common_web_request.h"
 #include "state/user/my_room_dao.h"
 
-// The character's break, and the candies that end it. In names, "coffee" stands for these candies.
+// In names, "coffee" means the candies.
 struct CoffeeCheckDto : Json::Record {
     int getItemId = Needed("m_get_item_id");                   // item ID of the candies
     int exchangeGetItemId = Needed("m_exchange_get_item_id");  // ID for buying candies with points

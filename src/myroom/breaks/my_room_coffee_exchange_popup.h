@@ -16,8 +16,8 @@ public:
     void ShowPoints();        // shows how many points the purchase would leave
 
 private:
-    int TypedCount() const;  // number of candies to buy; 0 if the typed text isn't a valid number
+    int TypedCount() const;  // returns 0 if the typed text isn't a valid number
 
-    CoffeeCheckDto check_;    // contains the price of the candies
-    Ref<Object> candyPopup_;  // the popup that shows the reader's candies
+    CoffeeCheckDto check_;
+    Ref<Object> candyPopup_;
 };

@@ -6,7 +6,7 @@
 
 class MyRoomCoffeePopup : public Component {
 public:
-    void OnTapUseButton();     // uses a candy
+    void OnTapUseButton();
     void OnTapBuyButton();     // opens the popup to buy candies
     void OnTapRewardButton();  // plays a video that shortens the break
     void OnCloseButton();
@@ -16,14 +16,14 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> LoadCandies();            // loads the number of candies and the time left
-    void SetLayout();                // shows the number of candies and the time left
-    void UpdateVideoButton();        // hides the button if there are no videos
-    Task<> CoffeeUseTask();          // ends the break with a candy
+    Task<> LoadCandies();
+    void SetLayout();
+    void UpdateVideoButton();
+    Task<> CoffeeUseTask();
     Task<> BreakTimeRecoveryTask();  // shortens the break after a video
     // Shows `message` and closes the popup if the break is shorter now. Otherwise loads the room again.
     Task<> ShowResult(bool isShorter, const char* message);
 
-    CoffeeCheckDto check_;    // the reader's candies, and the time left of the break
-    bool isOnBreak_ = false;  // the popup shows the time left of a break
+    CoffeeCheckDto check_;
+    bool isOnBreak_ = false;
 };

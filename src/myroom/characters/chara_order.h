@@ -3,8 +3,6 @@
 
 #include "myroom/characters/my_room_chara_list_dao.h"
 
-// DEFAULT_SORT: by MyRoomCharaDto::sortNumber. LEVEL_DESC_SORT and LEVEL_ASC_SORT: most or least affection
-// first. FAVORITE_SORT: the reader's favourites first.
 enum class SORT { DEFAULT_SORT, LEVEL_DESC_SORT, LEVEL_ASC_SORT, FAVORITE_SORT };
 
 inline void SortCharacters(std::vector<MyRoomCharaDto>& list, SORT sort) {

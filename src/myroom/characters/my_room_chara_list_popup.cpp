@@ -147,8 +147,7 @@ void MyRoomCharaListPopup::OnTapSubmitCharaButton() {
     if (onTapObject_) Start(MoveIn(onTapObject_->Child("CharaLabel")->Get<Label>()->Text()));
 }
 
-// Asks the reader, then lets the character move in. Loads the room again even if the call fails, so that it
-// shows what the server has stored.
+// Loads the room again even if the call fails, so that it shows what the server has stored.
 Task<> MyRoomCharaListPopup::MoveIn(std::string name) {
     const bool isSure = co_await CommonPopupManager::Ask(
         fmt::format(Message::MyRoomCharaListPopupComfirmMessage, name),

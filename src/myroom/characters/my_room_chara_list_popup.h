@@ -15,19 +15,19 @@ public:
     void OnTapSubmitCharaButton();                  // lets the chosen character move in
 
 private:
-    Task<> Load();           // loads the characters, then lists them
-    void CreateCharaList();  // lists the characters in the chosen order
+    Task<> Load();
+    void CreateCharaList();
     void CreateCell(const MyRoomCharaDto& chara);
     static void ShowAffection(const Object& cell, const MyRoomCharaDto& chara);
-    static void ShowPrice(const Object& cell, const MyRoomCharaDto& chara);  // shows the key's price
-    void OnTapChara(Object& cell, int charaId);                              // chooses the character
-    // Offers to unlock a locked character with a key.
+    static void ShowPrice(const Object& cell, const MyRoomCharaDto& chara);
+    void OnTapChara(Object& cell, int charaId);
     void OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name);
-    Task<> MoveIn(std::string name);  // asks, then changes who lives in the room
+    Task<> MoveIn(std::string name);
 
-    std::vector<MyRoomCharaDto> list_;  // the characters in the chosen order
-    Json::Shared<MCharaDao> charas_;    // the catalogue's characters when the list was loaded
-    Json::Shared<MTitleDao> titles_;    // the catalogue's titles when the list was loaded
-    Ref<Object> onTapObject_;           // cell of the chosen character
-    int onTapCharaId_ = 0;              // ID of the chosen character
+    std::vector<MyRoomCharaDto> list_;
+    // The catalogue when the list was loaded.
+    Json::Shared<MCharaDao> charas_;
+    Json::Shared<MTitleDao> titles_;
+    Ref<Object> onTapObject_;
+    int onTapCharaId_ = 0;
 };

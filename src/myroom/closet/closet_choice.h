@@ -15,16 +15,16 @@ public:
     void Tap(Room::TAB tab, const ClosetItemDto& item);
     bool IsPicked(Room::TAB tab, const ClosetItemDto& item) const;
 
-    std::string ChangedItemNames() const;  // names of the changed items, one per line
+    std::string ChangedItemNames() const;  // one name per line
     // The chosen items as fields for the server: two lists of the same length, "setting_type" and
     // "setting_id".
     Json::Object FieldsForServer() const;
 
 private:
     struct TabChoice {
-        bool wasOpened = false;                   // the tab was opened, so its choices are sent to the server
-        std::vector<ClosetItemDto> usedItems;     // items that the room uses now
-        std::vector<ClosetItemDto> pickedItems;   // chosen items, in the order of the taps
+        bool wasOpened = false;
+        std::vector<ClosetItemDto> usedItems;
+        std::vector<ClosetItemDto> pickedItems;   // in the order of the taps
         std::vector<ClosetItemDto> changedItems;  // items to turn on or off, compared with `usedItems`
     };
     TabChoice& ChoiceFor(Room::TAB tab) { return tabs_.at(static_cast<std::size_t>(tab) - 1); }

@@ -6,10 +6,9 @@
 #include "shell/calls/common_web_request.h"
 
 struct MyRoomClosetDao {
-    // The items on one tab of the closet.
     struct ClosetTab {
-        std::vector<ClosetItemDto> items;    // in the server's order
-        int releaseCount = 0, allCount = 0;  // releaseCount: items that the reader has; allCount: all items
+        std::vector<ClosetItemDto> items;
+        int releaseCount = 0, allCount = 0;  // releaseCount: items that the reader has
     };
     std::array<ClosetTab, 4> tabs;  // in the order of Room::TAB
     const ClosetTab& ContentsOf(Room::TAB tab) const { return tabs.at(static_cast<std::size_t>(tab) - 1); }

@@ -8,31 +8,31 @@
 
 class MyRoomClosetPopup : public Component {
 public:
-    void ShowClosetPopup(int charaId, Room::TAB tab);  // loads the character's items and opens the tab
+    void ShowClosetPopup(int charaId, Room::TAB tab);
 
     void OnTab(int tab) { ChangeTab(static_cast<Room::TAB>(tab)); }
     void OnAllButton() { OnFilterTabContents(FILTER::ALL); }
     void OnOwnButton() { OnFilterTabContents(FILTER::OWN); }
-    void onComfirmPopup() { Start(ConfirmAndSave()); }  // asks, then saves the choices
+    void onComfirmPopup() { Start(ConfirmAndSave()); }
     void OnCloseButton();
 
 protected:
     void OnUpdate() override;
 
 private:
-    enum class FILTER { ALL, OWN };  // OWN: only the reader's items
+    enum class FILTER { ALL, OWN };
 
-    Task<> StartTask(Room::TAB tab);                    // loads the closet, then opens this tab
-    void ChangeTab(Room::TAB tab);                      // opens the tab, unless it is open already
-    void Rebuild(Room::TAB tab);                        // removes all choices, and creates the items again
-    void OnFilterTabContents(FILTER filter);            // shows all items, or only the reader's
-    void ShowFilter() const;                            // shows which filter is chosen
-    Object& Page(Room::TAB tab) const;                  // parent of the tab's items
-    void CreateClosetTabContainer(Room::TAB tab);       // creates the tab's items, unless they exist
-    void CreateClosetItem(std::size_t index);           // `index`: the item's place in the tab's list
-    void OnSelectItem(const ClosetItemDto& item);       // chooses the item, or removes it from the choice
-    void ShowPicks();                                   // marks the chosen items
-    void OpenExchangePopup(const ClosetItemDto& item);  // offers the item for points
+    Task<> StartTask(Room::TAB tab);
+    void ChangeTab(Room::TAB tab);
+    void Rebuild(Room::TAB tab);  // removes all choices, and creates the items again
+    void OnFilterTabContents(FILTER filter);
+    void ShowFilter() const;
+    Object& Page(Room::TAB tab) const;
+    void CreateClosetTabContainer(Room::TAB tab);
+    void CreateClosetItem(std::size_t index);
+    void OnSelectItem(const ClosetItemDto& item);
+    void ShowPicks();
+    void OpenExchangePopup(const ClosetItemDto& item);
     Task<> ConfirmAndSave();
 
     int closetCharaId_ = 0;
@@ -40,7 +40,7 @@ private:
     MyRoomClosetDao closet_;
     ClosetChoice choice_;
     Room::TAB nowSelectTab_ = Room::TAB::DEFAULT;  // DEFAULT: no tab is open yet
-    FILTER nowFilterButton_ = FILTER::ALL;         // the chosen filter
+    FILTER nowFilterButton_ = FILTER::ALL;
 };
 
 namespace SessionDataKey {

@@ -1,42 +1,39 @@
 // The entries of the room's memories: stories, pictures and messages that the reader has shared with a
-// character. All fields are optional.
+// character.
 #pragma once
 
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// A story with the character, which may still be locked.
 struct MemoryStoryDto : Json::Record {
     int gstoryId = Optional("m_gstory_id");
     int getItemId = Optional("m_get_item_id");  // ID of the item that a tap on the picture shows; 0: none
     std::string gachaSeriesTitle = Optional("gacha_series_title");  // the event that the story comes from
     std::string details = Optional("details");                      // how to unlock a locked story
-    int newFlag = Optional("new_flag");                             // 1: marked as new in the list
-    int releaseFlag = Optional("release_flag");                     // 1: the reader can read it
-    int sortNumber = Optional("sort_number");                       // place in the list
+    int newFlag = Optional("new_flag");
+    int releaseFlag = Optional("release_flag");  // 1: the reader can read it
+    int sortNumber = Optional("sort_number");
 };
 
-// A picture or film.
 struct MemoryAlbumDto : Json::Record {
-    int albumType = Optional("album_type");                           // 1: a picture, 2: a film
-    std::string thumbnailFileName = Optional("thumbnail_file_name");  // path of the small picture
-    std::string downloadFileName = Optional("download_file_name");    // path of the full picture or film
+    int albumType = Optional("album_type");  // 1: a picture, 2: a film
+    std::string thumbnailFileName = Optional("thumbnail_file_name");
+    std::string downloadFileName = Optional("download_file_name");  // path of the full picture or film
     std::string name = Optional("name");
-    int newFlag = Optional("new_flag");          // 1: marked as new in the list
+    int newFlag = Optional("new_flag");
     int releaseFlag = Optional("release_flag");  // 1: the reader has it
-    int sortNumber = Optional("sort_number");    // place in the list
+    int sortNumber = Optional("sort_number");
 
-    // URL of the small picture.
+    // URLs of the small picture, and of the full picture or film.
     std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }
-    // URL of the full picture or film, not only its name.
     std::string DownloadFileName() const { return MasterDao::SetPathUrl(downloadFileName); }
 };
 
 // A message from the character, which is a short story.
 struct MemoryMessageDto : Json::Record {
-    int gstoryId = Optional("m_gstory_id");  // the story that tells the message
+    int gstoryId = Optional("m_gstory_id");
     std::string caption = Optional("memory_title");
     std::string startDate = Optional("start_date");  // date of the message, as text for the list
-    int unplayedFlag = Optional("unplayed_flag");    // 1: the reader hasn't read it yet
-    int sortNumber = Optional("sort_number");        // place in the list
+    int unplayedFlag = Optional("unplayed_flag");
+    int sortNumber = Optional("sort_number");
 };

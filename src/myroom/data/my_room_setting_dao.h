@@ -8,9 +8,8 @@
 
 namespace MyRoomSettingDao {
 
-// Values of the field "setting_type": clothes, a pack of comments, the background picture, and the background
-// music. The field "setting_id" has the id of the item to use. To change several items, send two lists of the
-// same length.
+// Values of the field "setting_type". The field "setting_id" has the ID of the item to use. To change several
+// items, send two lists of the same length.
 enum Setting {
     CLOSET_ITEM_TYPE_DRESS = 1,
     CLOSET_ITEM_TYPE_COMMENT,
@@ -18,7 +17,7 @@ enum Setting {
     CLOSET_ITEM_TYPE_BGM
 };
 
-// Changes the room: sends these fields to the server. Returns true if the server has accepted them.
+// Returns true if the server has accepted the change.
 inline Task<bool> Using(Json::Object fields) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_SETTING, std::move(fields));

@@ -8,13 +8,13 @@
 
 class RoomCharacter : public Component {
 public:
-    static constexpr int DEFALT_FACE_TYPE = 1;  // the usual expression
+    static constexpr int DEFALT_FACE_TYPE = 1;
     static constexpr float commentTime = 3.3f;  // shortest time that a comment stays, in seconds
 
     // Loads the translated comments for the current level. Does nothing in the app's default language.
     static Task<> FetchComments();
 
-    void OnTapChara();                                // answers a touch
+    void OnTapChara();
     void ChangeCharaImg(int faceType);                // shows this face, if there is a picture of it
     static std::string getImgFaceType(int faceType);  // URL of this face's picture; "" if there is none
 
@@ -29,24 +29,24 @@ public:
     // Fired after a touch that raises affection, when the heart's animation has ended.
     Event<> affectionRaised;
 
-    Ref<Texture> picture;  // shows the character
-    Ref<Object> balloon;   // speech balloon for the comment
-    Ref<Object> heart;     // the animation for a touch that raises affection
+    Ref<Texture> picture;
+    Ref<Object> balloon;
+    Ref<Object> heart;  // the animation for a touch that raises affection
 
 private:
     std::optional<CommentListDto> PickComment();
-    void Say(const std::string& words);  // shows the words in the balloon
+    void Say(const std::string& words);
     // Hides the comment after this time, or after `commentTime` if that is longer.
     void CommentDisplayTime(float seconds);
-    void CommentFinish();                   // hides the comment
-    Task<> FlyHeart();                      // plays the heart's animation, then fires `affectionRaised`
-    Task<> PlaySetVoice(std::string path);  // loads and plays a comment's voice
+    void CommentFinish();
+    Task<> FlyHeart();
+    Task<> PlaySetVoice(std::string path);
 
-    bool isErase_ = false;  // true while a comment that raises affection is visible; touches are ignored
-    bool isFirstCharaSet_ = false;  // a picture is visible
+    bool isErase_ = false;  // touches are ignored while this is true
+    bool isFirstCharaSet_ = false;
     bool isFirstPictureLoading_ = false;
-    bool isPictureMissing_ = false;  // the last picture has failed to load, but may load later
-    bool isLoad_ = false;            // a voice is loading or has just started; touches are ignored
-    std::optional<std::size_t> lastRandomComment_;  // index of the last comment in MyRoom().CommentList()
-    TaskHandle voiceTask_;                          // the running PlaySetVoice()
+    bool isPictureMissing_ = false;
+    bool isLoad_ = false;  // a voice is loading or has just started; touches are ignored
+    std::optional<std::size_t> lastRandomComment_;  // index in MyRoom().CommentList()
+    TaskHandle voiceTask_;
 };

@@ -6,14 +6,13 @@
 
 class MyRoomCharaExchangePopup : public Component {
 public:
-    // Opens the popup. `purchaseClosed` is called when the purchase popup has closed, even if nothing was
-    // bought.
+    // `purchaseClosed` is called when the purchase popup has closed, even if nothing was bought.
     static void Open(const MyRoomCharaDto& chara, const std::string& name,
                      std::function<void()> purchaseClosed);
 
     void OnExchangeButton();  // opens the purchase popup
 
 private:
-    int exchangeItemId_ = 0, charaId_ = 0;  // exchangeItemId_: ID for buying the key
-    std::function<void()> purchaseClosed_;  // called when the purchase popup has closed
+    int exchangeItemId_ = 0, charaId_ = 0;
+    std::function<void()> purchaseClosed_;
 };

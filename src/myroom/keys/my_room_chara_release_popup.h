@@ -6,17 +6,17 @@
 
 class MyRoomCharaReleasePopup : public Component {
 public:
-    // Opens the popup. `changed` is called after a key was used, or when the popup to buy one has closed.
+    // `changed` is called after a key was used, or when the popup to buy one has closed.
     static void Open(const MyRoomCharaDto& chara, const std::string& name, std::function<void()> changed);
 
     void OnTapUseButton();  // uses a key, or offers to buy one
     void OnCloseButton();
 
 private:
-    void ShowPopup();  // shows the character, and how many keys the reader has
+    void ShowPopup();
     Task<> UnlockCharacter();
 
     MyRoomCharaDto chara_;
-    std::string releaseItemName_;    // name of the character to unlock
-    std::function<void()> changed_;  // called when the character may have been unlocked
+    std::string releaseItemName_;  // name of the character to unlock
+    std::function<void()> changed_;
 };

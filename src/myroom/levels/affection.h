@@ -12,9 +12,9 @@ public:
 
     Event<> levelAnnounced;  // fired when the popup about a new level has closed
 
-    Ref<BreakIndicator> indicator;  // for breaks: shows the time left, or the touches until the next one
+    Ref<BreakIndicator> indicator;
 
 private:
-    Task<> MeterUp(float start, float end);  // moves the meter from `start` to `end`, both from 0 to 1
+    Task<> MeterUp(float start, float end);  // `start`, `end`: from 0 to 1
     void ShowLevel();
 };

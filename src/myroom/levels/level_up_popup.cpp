@@ -33,10 +33,10 @@ void MyRoomLevelUpPopup::OnCreate() {
     const auto character = MasterDao::MCharaDao()->GetDto(MyRoom().charaId);
     if (!character) return;
     SetText(Host(), "Panel/LevelUpInfo/LevelLabel", fmt::format(Message::MyRoomBoldLabel, MyRoom().level));
-    isFirst ? ShowInitialLevel(character->name) : ShowLevel(character->name);
+    isFirst ? ShowLevelAtFirstVisit(character->name) : ShowLevel(character->name);
 }
 
-void MyRoomLevelUpPopup::ShowInitialLevel(const std::string& character) {
+void MyRoomLevelUpPopup::ShowLevelAtFirstVisit(const std::string& character) {
     SetText(Host(), "Panel/LevelUpInfo/CharaLabel",
             fmt::format(Message::MyRoomLevelUpFirstCharaLabel, character));
     SetText(Host(), "Panel/LevelUpInfo/Label", Message::MyRoomLevelUpFirstLabel);

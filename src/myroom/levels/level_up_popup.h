@@ -11,7 +11,7 @@ protected:
     void OnCreate() override;
 
 private:
-    void ShowInitialLevel(const std::string& character);  // shows the level reached before the first visit
+    void ShowLevelAtFirstVisit(const std::string& character);
     void ShowLevel(const std::string& character);
-    void ShowItems();  // shows the items that the level has unlocked
+    void ShowItems();
 };

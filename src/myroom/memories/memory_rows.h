@@ -7,10 +7,8 @@ class Object;
 
 class MemoryRows {
 public:
-    // `hidesLocked`: leaves out locked entries.
     MemoryRows(Object& panel, bool hidesLocked);
 
-    // Shows the stories that affection unlocks.
     void ShowRewardStories(const std::vector<MemoryStoryDto>& stories) const;
     // Shows the stories from events. Returns the number of all other stories in the list, which aren't shown.
     MyRoomMemoryDao::Count ShowEventStories(const std::vector<MemoryStoryDto>& stories) const;
@@ -20,10 +18,9 @@ public:
     bool IsEmpty() const;
 
 private:
-    // False if the entry is locked and the filter hides locked entries.
     bool PassesFilter(int releaseFlag) const { return !hidesLocked_ || releaseFlag != 0; }
-    Object& AddRow(const char* kind, int sortNumber) const;  // adds a copy of the template `kind`
-    // Adds a story's row. Returns null if the story isn't in the catalogue.
+    Object& AddRow(const char* kind, int sortNumber) const;
+    // Returns null if the story isn't in the catalogue.
     Object* AddStory(const MemoryStoryDto& story, const std::string& details) const;
 
     Object& panel_;

@@ -24,13 +24,13 @@ protected:
     void OnCreate() override { Start(Load()); }
 
 private:
-    Task<> Load();                        // loads and shows the memories
-    void Choose(TAB tab, FILTER filter);  // opens a tab with this filter
-    void ShowChoice(float seconds);       // marks the chosen tab; `seconds`: how long the marker moves
-    void ShowList();                      // shows the entries of the chosen tab
-    void ShowCount(MyRoomMemoryDao::Count count);  // shows how many entries the reader has
-    std::string EmptyListText() const;             // the reason that is shown for an empty list, if any
+    Task<> Load();
+    void Choose(TAB tab, FILTER filter);
+    void ShowChoice(float seconds);  // `seconds`: how long the tab's marker moves
+    void ShowList();
+    void ShowCount(MyRoomMemoryDao::Count count);
+    std::string EmptyListText() const;
 
     TAB nowSelectTab_ = REWARD;
-    FILTER nowFilterButton_ = ALL;  // the chosen filter
+    FILTER nowFilterButton_ = ALL;
 };

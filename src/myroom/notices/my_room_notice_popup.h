@@ -6,22 +6,21 @@
 
 class MyRoomNoticePopup : public Component {
 public:
-    // Shows the current settings. `buttonNonActionFlag`: 1 if the notification about breaks can't be changed.
+    // `buttonNonActionFlag`: 1 if the notification about breaks can't be changed.
     void SetLayout(int buttonNonActionFlag);
 
     void OnTapScoreClearNoticeChangeButton();  // turns the notification about affection on or off
-    void OnTapEndofBreakNoticeChangeButton();  // turns the notification about breaks on or off
+    void OnTapEndofBreakNoticeChangeButton();
     void OnHelpButton();
 
 protected:
     void OnPause(bool paused) override;
 
 private:
-    // The two parts of the popup, one for each notification.
     Object& HomeNoticeSection() const;
     Object& BreakNoticeSection() const;
     void ShowBreakNoticeSetting();
-    Task<> SetPushNoticeData(bool isOn);  // stores the setting for breaks on the server
+    Task<> SetPushNoticeData(bool isOn);
 
-    bool isInDeviceSettings_ = false;  // the reader is in the device's settings, to allow notifications
+    bool isInDeviceSettings_ = false;
 };

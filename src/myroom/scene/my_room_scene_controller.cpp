@@ -106,8 +106,7 @@ Task<> MyRoomSceneController::ResponsiveLayout() {
     Grow(footer, HeightOf(ground, room.y) - HeightOf(footer, footer.Bounds().Top()));
 }
 
-// Shows the character, their title and the room. The room stays empty if the character isn't in the
-// catalogue.
+// The room stays empty if the character isn't in the catalogue.
 void MyRoomSceneController::SetInfo() {
     const MyRoomDao& room = MyRoom();
     const auto title = MasterDao::MTitleDao()->GetDto(room.titleId);

@@ -6,7 +6,7 @@
 namespace Message {
 
 inline constexpr char MyRoomTopLevelLabel[] = "親密度";  // heading of the level: "affection"
-inline constexpr char MyRoomMaxLevelLabel[] = "親密度MAXになりました";  // the highest level is reached
+inline constexpr char MyRoomMaxLevelLabel[] = "親密度MAXになりました";
 
 // New levels
 
@@ -17,8 +17,7 @@ inline constexpr char MyRoomLevelUpFirstCharaLabel[] = "[CE5296FF]{0}[0E143AFF]�
 inline constexpr char MyRoomBoldLabel[] = "[b]{0}[-]";  // the number of the level, in bold
 inline constexpr char MyRoomLevelUpLabel[] = "親密度";  // heading of the new level: "affection"
 inline constexpr char MyRoomLevelUpFirstLabel[] = "現在の親密度";  // heading of the level at the first visit
-inline constexpr char MyRoomLevelUpItemLabel[] = "アイテムが追加されました";  // the level has unlocked items
-// The level has unlocked no items.
+inline constexpr char MyRoomLevelUpItemLabel[] = "アイテムが追加されました";
 inline constexpr char MyRoomLevelUpNoItemLabel[] = "新しく取得したアイテムがありません";
 // There are new stories with {0}, which affection unlocks.
 inline constexpr char MyRoomCharaStoryAddMessage[] = "[0E143AFF][b]『親密度ストーリー』追加[/b]\n\n[CE5296FF]{0}\n[0E143AFF]の[CE5296FF]親密度ストーリー[0E143AFF]が\n追加されました♪\n\n※右上の「思い出」ボタン\nからご確認ください";
@@ -31,7 +30,6 @@ inline constexpr char MyRoomTutorialMessageTouch[] = "[ce5396]彼に{0}回タッ
 inline constexpr char MyRoomTutorialMessageStory[] = "[ce5396]解放されたストーリー[0e1438]を読もう！";
 // Small print: some characters have no such stories yet.
 inline constexpr char MyRoomTutorialMessageStorySmall[] = "[0e1438]※ 親密度ストーリーがまだ追加されていないカレは、\n追加され次第こちらからお楽しみいただけます";
-// Invites the reader to the events.
 inline constexpr char MyRoomTutorialMessageEvent[] = "[0e1438]限定アイテムがGETできる\n「[ce5396]イベント[0e1438]」に参加しよう！";
 // A tap on the star makes the character a favourite.
 inline constexpr char MyRoomTutorialMessageFavorite[] = "[0e1438]お気に入り登録は\n☆マークをタップ！";
@@ -40,7 +38,7 @@ inline constexpr char MyRoomTutorialMessageFavorite[] = "[0e1438]お気に入り
 inline constexpr char RoomMemoryPopupNoStoryLabel[] = "カレとの親密度が足りません";  // the story needs more affection
 // The character's stories are still being written.
 inline constexpr char MyRoomCharaStoryAddLater[] = "親密度ストーリーは現在製作中です\n追加まで今しばらくお待ちください\n\n※カレの親密度を上げておくと、\nストーリー追加時にその親密度のストーリーまで\nすべて解放されます";
-inline constexpr char MyRoomCharaNoneItem[] = "取得済みアイテムがありません";  // the reader has no items of this kind
+inline constexpr char MyRoomCharaNoneItem[] = "取得済みアイテムがありません";
 
 // The popup that sells an item for points
 inline constexpr char ClosetPopupDressTab[] = "衣装";

@@ -75,7 +75,6 @@ Task<> MyRoomSceneController::OpenAddStoryPopup() {
     ShowMark("HistoryBotton/NewIcon");
 }
 
-// Marks all messages as seen, because the reader is in the room now.
 void MyRoomSceneController::MarkMessagesSeen() {
     using namespace SessionDataKey;
     SetData(PrefsDataKey::MYROOM_YOUR_BIRTHDAY_ID, std::to_string(HomeData().yourBirthdayId));

@@ -20,7 +20,7 @@ Task<> SetSeen(TutorialType tutorial) { return TutorialUpdateDao::Using(tutorial
 
 bool RoomTutorials::IsMyRoomTutorial() { return IsPending(MyRoomFirstTime); }
 
-// Shows one step of a tutorial. The header and the footer stay usable, so that the reader can leave.
+// The header and the footer stay usable, so that the reader can leave.
 Task<> RoomTutorials::Explain(std::string text, const char* target, std::string note, bool isKnown) {
     constexpr int kBelowBars = 400;
     std::vector<Tutorial::Step> steps{{.text = std::move(text),

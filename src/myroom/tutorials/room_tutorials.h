@@ -11,10 +11,10 @@ public:
     static bool IsMyRoomTutorial();
 
     // Each function shows its tutorial if it is due now, and ends when the reader has closed it.
-    Task<> ShowTouchTutorial();       // asks the reader to touch the character
-    Task<> ShowStoryTutorial();       // about the story that a new level unlocks
+    Task<> ShowTouchTutorial();
+    Task<> ShowStoryTutorial();
     Task<> ShowTutorialIntroPanel();  // introduces the room, then the events
-    Task<> ShowFavoriteTutorial();    // about the star that marks favourites
+    Task<> ShowFavoriteTutorial();
 
     // Ask the scene to answer a touch, to open the memories, or to start the music.
     Event<> touchRequested, memoriesRequested, musicRequested;

@@ -30,13 +30,13 @@ public:
 
     void OnAfterLoadScript() override {
         StoryPage::OnAfterLoadScript();
-        blocks_ = 0;
+        shownBlocks_ = 0;
         showCount_ = 0;
         wasNarration_ = false;
     }
 
     std::string ContinueText() const override {
-        return blocks_ > 1 ? Message::ChatGoesOnAtQuestion : Message::ChatGoesOnHere;
+        return shownBlocks_ > 1 ? Message::ChatGoesOnAtQuestion : Message::ChatGoesOnHere;
     }
 
     void OnTapAnyWhere() {
@@ -45,7 +45,7 @@ public:
     }
 
     Ref<Texture> background, header;
-    Ref<Object> hint;  // tells the reader to tap for the next line
+    Ref<Object> hint;
 
 protected:
     void OnStart() override {
@@ -63,9 +63,9 @@ private:
         status_ = Status::playing;
         currentBlock_ = block;
         lineIndex_ = 0;
-        ++blocks_;
+        ++shownBlocks_;
         // The saved position is always in the first block of a script.
-        if (SessionData::Get<bool>(CHAT_STORY_RESTART_FLAG) && blocks_ == 1)
+        if (SessionData::Get<bool>(CHAT_STORY_RESTART_FLAG) && shownBlocks_ == 1)
             Restore();
         else
             ShowNext();
@@ -75,8 +75,8 @@ private:
         SessionData::Set(CHAT_STORY_RESTART_FLAG, false);
         const int last = Json::Number(TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT));
         while (lineIndex_ <= static_cast<std::size_t>(std::max(last, 0)) && ShowNext()) continue;
-        // Replay the sound of the last line shown.
-        if (lineIndex_ > 1) PlaySound(currentBlock_.Lines[lineIndex_ - 1]);
+        // Replay the music of the last line shown.
+        if (lineIndex_ > 1) PlayMusic(currentBlock_.Lines[lineIndex_ - 1]);
     }
 
     // Returns false if the block has no more lines. Skips lines that have neither a text nor a question.
@@ -95,7 +95,7 @@ private:
         const Line& line = currentBlock_.Lines[index];
         if (line.articleText)
             list->AddSpace(AddItem(*line.articleText, currentBlock_.Images[index].imageName));
-        if (showCount_++ == 0) PlaySound(line);
+        if (showCount_++ == 0) PlayMusic(line);
         if (line.articleSelector) list->Ask(line.articleSelector, currentBlock_.CallBack_SelectChoice);
         hint->SetShown(!line.articleSelector);
         list->UpdateScrollRange();
@@ -127,7 +127,7 @@ private:
     // Saves the position only up to the first question, since the answers aren't saved. All chats share one
     // saved position, so a chat that was only opened doesn't overwrite it.
     void Remember(std::size_t index) const {
-        if (blocks_ > 1) return;
+        if (shownBlocks_ > 1) return;
         const bool isTapped = showCount_ > 1;
         if (isTapped) TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID, ScenarioText());
         if (TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID) == ScenarioText())
@@ -141,10 +141,10 @@ private:
     }
 
     ChatBlockData currentBlock_;
-    std::size_t lineIndex_ = 0;  // index of the next line
-    int blocks_ = 0;             // blocks of the script shown so far
+    std::size_t lineIndex_ = 0;  // of the next line
+    int shownBlocks_ = 0;        // of this script
     int showCount_ = 0;          // lines shown since the list was cleared
-    bool wasNarration_ = false;  // whether the last entry was narration
+    bool wasNarration_ = false;
 };
 
 const auto type = ComponentType<ChatController>("ChatController")

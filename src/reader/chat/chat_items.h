@@ -15,8 +15,8 @@ public:
     Ref<Object> _fukidashiRoot, _IconBase, _StampBase;
     Ref<Label> _label_Name, _label_text;
     Ref<Sprite> _fukidashiSprite, _Shippo;  // the balloon and its tail
-    Ref<Texture> _Icon, _Stamp;             // pictures of the speaker and of the stamp
-    Color _mineColor;                       // colour of the balloons on the right
+    Ref<Texture> _Icon, _Stamp;
+    Color _mineColor;  // colour of the balloons on the right
 
 private:
     void Switch() const;  // moves a message of the reader's own character to the right side
@@ -28,7 +28,7 @@ public:
     float Set(const std::string& message) const;
 
     Ref<Label> _label_text;
-    Ref<Sprite> _fukidashiSprite;  // the cloud
+    Ref<Sprite> _fukidashiSprite;
 };
 
 // A stamp. The message is the name of its picture.

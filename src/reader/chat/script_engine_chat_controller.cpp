@@ -11,7 +11,7 @@ namespace {
 class ScriptEngineChatController final : public PageReaderController,
                                          public SceneSingleton<ScriptEngineChatController> {
 private:
-    std::vector<StoryOffer> CountStoryAndOffer(const PersonalConfig& /*config*/) override {
+    std::vector<StoryOffer> CountStoryAndGetOffers(const PersonalConfig& /*config*/) override {
         AfterStory::IncrementStoryCount();
         return {};
     }

@@ -7,7 +7,7 @@
 
 class SelectPayEffect : public Component {
 public:
-    static SelectPayEffect* AddTo(Object& answer);     // adds a price to the answer's button
+    static SelectPayEffect* AddTo(Object& answer);
     static SelectPayEffect* Of(const Object& answer);  // null if the answer has no price
 
     // True if the reader has paid for this answer, or for all answers of the story.
@@ -17,8 +17,8 @@ public:
     bool PlayChoceAnimation();  // shows the payment; returns false if the answer is already paid
 
 private:
-    static bool HasBoughtAll(const SelectPayData::choiceData& choice);  // all answers of the story
-    void ShowBalloon(const std::string& text);  // tells of a sale or a coupon; hidden if `text` is empty
+    static bool HasBoughtAll(const SelectPayData::choiceData& choice);
+    void ShowBalloon(const std::string& text);  // hidden if `text` is empty
 
     bool isPaid_ = false;
 };

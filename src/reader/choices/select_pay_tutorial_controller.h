@@ -21,7 +21,7 @@ public:
     Task<> Selected();  // removes the tutorial's balloon; call it before the chosen answer is sent
 
 private:
-    Task<> StartAddHeartTutorial(ConfigRef config);  // shows the present, and which answer to choose
+    Task<> StartAddHeartTutorial(ConfigRef config);
 
-    Ref<Object> balloon_;  // points at the answer to choose
+    Ref<Object> balloon_;
 };

@@ -16,9 +16,9 @@ public:
     void SetShopEnabled(bool isOpen);  // whether a tap on the hearts opens the shop
 
     void Update(const PersonalConfig& config);  // shows the current numbers; those that have changed pulse
-    Task<> AnimateHeartsTo(int hearts);         // changes the number, and enlarges it for a moment
+    Task<> AnimateHeartsTo(int hearts);
 
-    void OnTap();  // opens the shop where hearts are sold
+    void OnTap();
 
 protected:
     void OnCreate() override;
@@ -32,5 +32,5 @@ private:
     void ShowMissingPoints(const std::string& text);
     void SetHearts(int hearts);
 
-    bool isQuestionOpen_ = false;  // a question with prices is open
+    bool isQuestionOpen_ = false;
 };

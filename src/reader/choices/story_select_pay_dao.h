@@ -19,9 +19,8 @@ class PersonalConfig;
 
 namespace StorySelectPayDao {
 
-// Sends the chosen answer, and pays for it if it has a price. `index` counts the answers from 0. `coupon` is
-// the id of the coupon to use, or 0. Returns nullopt if the payment failed, after a popup has told the reader
-// why.
+// `index` counts the answers from 0. `coupon` is the id of the coupon to use, or 0. Returns nullopt if the
+// payment failed, after a popup has told the reader why.
 Task<std::optional<StorySelectPayDto>> Using(std::shared_ptr<const PersonalConfig> config, int index,
                                              int coupon, bool hasPrice);
 

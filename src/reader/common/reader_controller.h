@@ -10,7 +10,7 @@
 #include "story/engine/site/finish_setting.h"
 #include "story/engine/site/play_setting.h"
 
-// Controls a screen on which a story is read. "Reader" means this screen, not the person.
+// "Reader" means this screen, not the person.
 class ReaderController : public Component, public ScriptEngine::Site::IController {
 public:
     enum class ControllState { NONE, PREPARING, READY };  // READY: the engine has its callbacks and settings
@@ -29,8 +29,8 @@ protected:
     void OnCreate() override;
 
     // Each kind of story implements these functions.
-    virtual void ConfigureEngine() const = 0;  // sets how the engine shows the story
-    virtual PlayMode Mode() const = 0;         // the kind of story, for the engine's settings
+    virtual void ConfigureEngine() const = 0;
+    virtual PlayMode Mode() const = 0;
     // Adds callbacks that only this kind of story needs.
     virtual void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;
     virtual bool OnPressAnywhere() = 0;  // called for a tap on the stage; returns true if it was handled
@@ -39,16 +39,14 @@ protected:
 
     // Downloads a script that isn't on the device yet.
     void OnBeforeLoadScript(const ConfigRef& config);
-    // Downloads the script that is about to start.
     Task<> DownloadCurrentStory(std::string gstoryId, std::string scriptId);
 
     // Shows the scene, and reports that the script starts.
     virtual void OnAfterScriptLoad(const ConfigRef& config);
     virtual Task<> StoryStart(ConfigRef config);  // tells the server that the script starts
     virtual void ReadStartReply(const Json::Object& reply, PersonalConfig& config);
-    void Prefetch(const Json::Object& reply);  // downloads the scripts that may follow
+    void Prefetch(const Json::Object& reply);
 
-    // Fields of the request that reports the end of a script.
     static Json::Object EndRequestFields(const PersonalConfig& config);
     // Reports the end of a script to the server, even if the story goes on. According to the reply, the next
     // script starts in the same scene, or the story ends. After an error the reader can retry or leave.
@@ -58,16 +56,14 @@ protected:
     // script nor an end.
     virtual bool OnCheckedNextStory(PersonalConfig& config);
 
-    // Leaves the scene, because the story has ended or the reader leaves it.
-    virtual Task<> OnGotoAnotherSceneTask(ConfigRef config);
+    virtual Task<> OnGotoAnotherSceneTask(ConfigRef config);  // leaves the scene, also before the story's end
 
     bool playbackStarted = false;  // false while the loading screen covers the scene
-    // The screen that the reader has chosen when leaving.
     ScriptEngine::FinishDestination _FinishDestination{};
 
 private:
-    void InitializeParams() const;  // stores the engine's start parameters
+    void InitializeParams() const;
 
     ControllState state_ = ControllState::NONE;
-    TaskHandle downloadTask_;  // runs DownloadCurrentStory
+    TaskHandle downloadTask_;
 };

@@ -19,17 +19,16 @@ public:
     void OnStory() { LeaveStory(FinishDestination::SELECT); }
     void OnItemView() { LeaveStory(FinishDestination::ITEM_VIEW); }
     void OnCompletePanel() { LeaveStory(FinishDestination::COMPLETE_PANEL); }
-    void OnCancel() { Hide(); }  // stays in the story
+    void OnCancel() { Hide(); }
 
 protected:
     void OnCreate() override;
 
 private:
-    // The text that tells from where the reader can continue.
     Label& ContinueLabel() const { return *Host().Child("Card/Next")->Get<Label>(); }
     void LeaveStory(FinishDestination destination);
 
-    std::string defaultContinueText_;  // the layout's text for ContinueLabel(), used if Show() gets none
+    std::string defaultContinueText_;
 };
 
 }  // namespace ScriptEngine

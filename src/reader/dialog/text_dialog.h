@@ -8,8 +8,7 @@ public:
     using SceneSingleton<TextDialog>::Singleton;
 
 protected:
-    TextLayout LayoutOf(FontSize size) const override;    // size of the letters, and how many fit into a line
-    float LastLetterAlpha() const override { return 1; }  // the letter that was typed last is opaque
-    // Whether the text is big or shakes.
+    TextLayout LayoutOf(FontSize size) const override;
+    float LastLetterAlpha() const override { return 1; }
     Emphasis EmphasisOf(const ScriptEngine::ArticleText& text) const override;
 };

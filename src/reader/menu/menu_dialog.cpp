@@ -54,10 +54,10 @@ void NMenuDialog::KeepMenuInFrontOfChoices(bool areShown) {
     auto* panel = Get<Panel>();
     if (!panel || (areShown && !SeekStorySceneHandler::ExistsEvidenceList())) return;
     if (areShown) {
-        depthBefore_ = panel->Depth();
+        depthBeforeChoices_ = panel->Depth();
         panel->SetDepth(SELECTION_DEPTH);
-    } else if (depthBefore_) {
-        panel->SetDepth(*std::exchange(depthBefore_, std::nullopt));
+    } else if (depthBeforeChoices_) {
+        panel->SetDepth(*std::exchange(depthBeforeChoices_, std::nullopt));
     }
     SetSelectionMode(areShown);
 }
@@ -140,7 +140,7 @@ void NMenuDialog::ChangeAuto2Manual() {
     if (auto* handler = StoryHandler::Singleton()) handler->OnStopForward();
 }
 
-void NMenuDialog::RunAction(const std::function<void(StoryHandler&)>& act) {
+void NMenuDialog::RunActionAndHide(const std::function<void(StoryHandler&)>& act) {
     auto* handler = StoryHandler::Singleton();
     if (!IsActive() || !handler) return;
     act(*handler);
@@ -148,17 +148,17 @@ void NMenuDialog::RunAction(const std::function<void(StoryHandler&)>& act) {
 }
 
 void NMenuDialog::OpenDialog(const std::function<void(StoryHandler&)>& dialog) {
-    RunAction([&dialog](StoryHandler& handler) {
+    RunActionAndHide([&dialog](StoryHandler& handler) {
         handler.OnStopForward();
         ScriptEngine::BaseParticleEffect::AllOff();  // no particles in front of the dialog
         dialog(handler);
     });
 }
 
-void NMenuDialog::OnPressAuto() { RunAction(&StoryHandler::OnAutoForward); }
-void NMenuDialog::OnPressSkip() { RunAction(&StoryHandler::OnFastForward); }
+void NMenuDialog::OnPressAuto() { RunActionAndHide(&StoryHandler::OnAutoForward); }
+void NMenuDialog::OnPressSkip() { RunActionAndHide(&StoryHandler::OnFastForward); }
 void NMenuDialog::OnPressBack() {
-    RunAction([](StoryHandler& handler) {
+    RunActionAndHide([](StoryHandler& handler) {
         auto progress = handler.Progress();
         progress->Change2Back();
         handler.OnReceiveTextProgress(std::move(progress));

@@ -33,7 +33,7 @@ void NoteReading(int gstoryId) {
 Task<> ScriptEngineController::OnEndScriptTask(ConfigRef config) {
     co_await PlayGame(config->ScenarioId, SeekStorySceneHandler::SeekPlayTiming::After);
     onBusyStartApi_ = true;
-    scriptEnd_ = Clock::Now();
+    scriptEndTime_ = Clock::Now();
     NoteReading(Json::Number(config->GstoryTypeId));
     const int dailyFreeId = SessionData::Get(DAILY_FREE_ID);
     const std::string path =

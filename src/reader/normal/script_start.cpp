@@ -30,8 +30,8 @@ using SeekStorySceneHandler::SeekPlayTiming;
 
 namespace {
 
-constexpr double kSlowChange = 7;  // seconds from one script to the next; longer times are reported
-constexpr int kSecondGroup = 2;    // playerType of readers to whom the menu isn't explained
+constexpr double kSlowStart = 7;  // seconds from one script to the next; longer times are reported
+constexpr int kSecondGroup = 2;   // playerType of readers to whom the menu isn't explained
 
 // True if the screen shows narration: no speech, no effect, not the chapter's title.
 bool IsNarrating() {
@@ -56,7 +56,7 @@ void ScriptEngineController::OnAfterScriptLoad(const ConfigRef& config) {
     AskForRating();
     ReaderController::OnAfterScriptLoad(config);
     Start(AfterScriptLoad(config));
-    ReportSlowChange(config->MScenarioId);
+    ReportSlowStart(config->MScenarioId);
     Start(EventLogDao::SendStoryStartEvent(SessionData::Get<int>(TITLE_ID), config->GstoryId,
                                            config->MScenarioId));
     SessionData::Set(STORY_PLAY_GSTORY_ID, config->GstoryId);
@@ -138,9 +138,9 @@ void ScriptEngineController::ReadCoupons(const Json::Object& reply) {
     if (coupons && coupons->is_object()) Json::ReadList(*coupons, couponInfoList_, Json::Rule::ObjectAsList);
 }
 
-void ScriptEngineController::ReportSlowChange(int scenarioId) {
-    const double seconds = scriptEnd_ ? Clock::Now() - *std::exchange(scriptEnd_, std::nullopt) : 0;
-    if (seconds < kSlowChange || scenarioId < 1) return;
+void ScriptEngineController::ReportSlowStart(int scenarioId) {
+    const double seconds = scriptEndTime_ ? Clock::Now() - *std::exchange(scriptEndTime_, std::nullopt) : 0;
+    if (seconds < kSlowStart || scenarioId < 1) return;
     const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
     Start(ErrorCallDao::DoErrorCallPostAPI(
         fmt::format("ScriptEngineScreenChangeTime={:.0f} : LoadScenarioId={} : pid={} : uid={}",

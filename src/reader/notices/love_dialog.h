@@ -13,16 +13,15 @@ public:
     // Shows nothing if there is no score, or if the title has no pictures for the dial.
     void Show(int score, int branch);
 
-    // Parts of the dial. BranchObject: the mark at which the story branches. FrontObject and UnderObject: in
-    // front of the needle and behind it.
+    // FrontObject and UnderObject are in front of the needle and behind it.
     Ref<Texture> NeedleObject, BranchObject, FrontObject, UnderObject;
 
 protected:
     void OnCreate() override;
 
 private:
-    Task<> TurnNeedle();                   // turns it gradually from loveAngleFrom_ to loveAngleTo_
-    void SetLoveAngle(float angle) const;  // puts the needle at this angle, in degrees
+    Task<> TurnNeedle();
+    void SetLoveAngle(float angle) const;
 
     float loveAngleFrom_ = 0, loveAngleTo_ = 0;  // the needle's angles before and after it turns, in degrees
 };

@@ -22,7 +22,7 @@ public:
     std::array<Segment, 3> segments;
     Ref<Texture> NeedleObject, FrontObject;  // the needle, and the background behind the bar
 
-    // Set the pictures and the ranks' names of the segments. Called by the layout.
+    // The layout calls these functions.
     void SetParts(const std::vector<Ref<Texture>>& parts);
     void SetLabels(const std::vector<Ref<Texture>>& labels);
 
@@ -30,12 +30,12 @@ protected:
     void OnCreate() override;
 
 private:
-    bool HasPictures() const;  // whether the title has pictures for the bar
+    bool HasPictures() const;
     // Shows the part of the bar between two positions, as shares of the bar.
     void SetPart(Segment& segment, float from, float to);
-    Task<> MoveNeedle(float from, float to);  // moves it gradually; `from`, `to`: shares of the bar
-    void SetNeedle(float share) const;        // puts the needle at this share of the bar
+    Task<> MoveNeedle(float from, float to);
+    void SetNeedle(float share) const;
 
-    float width_ = 0;           // width of the bar, in units
+    float width_ = 0;
     float needlePosition_ = 0;  // the needle's position, as a share of the bar
 };

@@ -18,8 +18,8 @@ protected:
 
     // Slides the notice up to this y, in units, and then runs `then`.
     void Open(float place, Task<> then);
-    static Task<> DoNothing() { co_return; }  // an empty task, for `then`
+    static Task<> DoNothing() { co_return; }
 
 private:
-    Task<> Showing(float place, Task<> then);  // slides the notice up, then runs `then`
+    Task<> Showing(float place, Task<> then);
 };

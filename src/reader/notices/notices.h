@@ -8,7 +8,7 @@ class PersonalConfig;
 
 namespace Notices {
 
-Task<> ShowUnlocked(const PersonalConfig& config);  // tells what the story has unlocked
+Task<> ShowUnlocked(const PersonalConfig& config);
 Task<> ShowLoveDial(const PersonalConfig& config);
 // The love score as a bar, or as a dial if the story has no ranks.
 Task<> ShowLoveScore(const PersonalConfig& config);

@@ -12,6 +12,6 @@ public:
     void Show(int clear, int secret);
 
     Ref<Sprite> PopSprite;  // a picture of what was unlocked
-    Ref<Label> words;       // tells what was unlocked
+    Ref<Label> words;
     Ref<Object> ButtonOk;
 };

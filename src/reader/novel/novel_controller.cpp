@@ -124,7 +124,7 @@ private:
 
     void ChangeBGM() const {
         const auto found = music_.find(list->MiddleEntry());
-        if (found != music_.end()) PlaySound(found->second);
+        if (found != music_.end()) PlayMusic(found->second);
     }
 
     std::map<const Object*, Line> music_;            // lines that start music, by their entry in the list

@@ -3,7 +3,7 @@
 #include "platform/scene/component_types.h"
 #include "reader/common/after_story.h"
 
-std::vector<StoryOffer> ScriptEngineNovelController::CountStoryAndOffer(const PersonalConfig& config) {
+std::vector<StoryOffer> ScriptEngineNovelController::CountStoryAndGetOffers(const PersonalConfig& config) {
     std::vector<StoryOffer> offers;
     if (config.NextPopup == 1) offers.push_back(StoryOffer::NextStory);
     if (config.GstoryPopup == 1) offers.push_back(StoryOffer::Purchase);

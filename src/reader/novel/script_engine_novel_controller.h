@@ -7,9 +7,9 @@
 class ScriptEngineNovelController final : public PageReaderController,
                                           public SceneSingleton<ScriptEngineNovelController> {
 public:
-    // Leaves the story. Call it when the page has shown the end.
+    // Call it when the page has shown the end.
     void LeaveAfterEnd(const std::shared_ptr<PersonalConfig>& config) { Start(LeaveStory(config)); }
 
 private:
-    std::vector<StoryOffer> CountStoryAndOffer(const PersonalConfig& config) override;
+    std::vector<StoryOffer> CountStoryAndGetOffers(const PersonalConfig& config) override;
 };

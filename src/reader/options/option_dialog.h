@@ -11,12 +11,11 @@ public:
     void Hide();  // also saves the changes
     bool IsShown() const { return DialogObject->IsActive(); }
 
-    void OnSliderChange();        // shows the new transparency on the sample text box
-    void OnVolumeSliderChange();  // changes the volume of music, effects and voices
+    void OnSliderChange();  // shows the new transparency on the sample text box
+    void OnVolumeSliderChange();
     void OnPressClose();
     void OnPress(bool pressed);  // closes the dialog when it is touched
 
-    // Set by the layout.
     Ref<Object> DialogObject;  // contains the sliders; hidden while the dialog is closed
     // Sliders for the text box's transparency, for music, and for sound effects and voices.
     Ref<Slider> SliderComponent, SliderBgmComponent, SliderSeComponent;
@@ -26,5 +25,5 @@ protected:
     void OnCreate() override;
 
 private:
-    void SetTransparency(float alpha);  // makes the sample text box this opaque: 0 to 1
+    void SetTransparency(float alpha);
 };

@@ -20,17 +20,16 @@ public:
     void Merge(const Config& other) override;  // takes over the fields that `other` has set
     bool IsGoingToFinish() const override { return IsClear == Tribool::TRUE || IsPlayEnd == Tribool::TRUE; }
     using Config::Parse;
-    void Parse(const Dictionary& map) override;  // reads the fields from a reply
-    Dictionary ToHash() const override;          // the fields as a dictionary, which Parse can read
+    void Parse(const Dictionary& map) override;
+    Dictionary ToHash() const override;  // the fields as a dictionary, which Parse can read
 
     bool IsNextParametersValid() const;  // true if the story ends or has a next script
 
-    void SetSelectPay(const Dictionary& reply);  // reads the prices of choices from the reply
+    void SetSelectPay(const Dictionary& reply);
     // Marks an answer to the current question as paid. `number` counts from 1. `score`: points that the
     // special ending still needs, if known.
     void MarkChoicePaid(int number, std::optional<int> score);
-    // The prices of the answers to the question in this part of the script (sheet). Null if the server has
-    // sent none.
+    // Prices of the answers to the question on this sheet. Null if the server has sent none.
     const SelectPayData::selectorData* GetChoiceData(int sheet) const;
     const SelectPayData::selectorData* GetCurrentChoiceData() const;  // prices of the question on the screen
     // The prices of the first `count` answers to the question on the screen. Null for answers that the server
@@ -39,10 +38,10 @@ public:
 
     // Id of the next chapter's script, according to the server's reply. Empty if there is none.
     std::string NextScriptId;
-    std::string NextScenarioId;           // id by which requests name the next chapter
-    std::string NextGenreId;              // not used
-    std::string NextGstoryTypeId;         // id of the story to which the next chapter belongs
-    std::string GstoryName;               // the story's name, shown with the offer of its next chapter
+    std::string NextScenarioId;    // id by which requests name the next chapter
+    std::string NextGenreId;       // not used
+    std::string NextGstoryTypeId;  // id of the story to which the next chapter belongs
+    std::string GstoryName;
     std::string ChapterNo;                // number of the chapter that was read
     std::string SecretAlertGstoryTypeId;  // not used
     Tribool IsNextFreePlay{};             // TRUE: the next script doesn't begin with the love score
@@ -64,14 +63,14 @@ public:
     int GstoryPopup = 0;                  // 1: this story or its next chapter is offered for sale
     int NextChapterPlayPopup = 0;         // 1: the next chapter starts immediately, or a panel offers it
     int TitleId = 0;
-    int ChapterId = 0;  // the chapter that plays
+    int ChapterId = 0;
     int NextChapterId = 0;
-    int GstoryId = 0;     // the story that plays
+    int GstoryId = 0;
     int MScenarioId = 0;  // id by which requests name the chapter; 0: a developer's own script
     static constexpr int NO_SCORE = std::numeric_limits<int>::min();  // the story has no love score
-    int Score = 0;                                   // the reader's love score in the story, or NO_SCORE
-    int BranchScore = 0;                             // the love score at which the story branches
-    std::vector<int> ScoreBaseList;                  // scores at which the next ranks begin
-    std::shared_ptr<const SelectPayData> SelectPay;  // prices of the choices
+    int Score = 0;                   // the reader's love score in the story, or NO_SCORE
+    int BranchScore = 0;             // the love score at which the story branches
+    std::vector<int> ScoreBaseList;  // scores at which the next ranks begin
+    std::shared_ptr<const SelectPayData> SelectPay;
     bool IsSelectPayExist = false;  // whether the last reply had prices of choices; only tests read it
 };

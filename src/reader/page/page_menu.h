@@ -14,11 +14,11 @@ public:
     void HideSoon();  // hides the menu at once, without an animation
     status Status() const { return status_; }
 
-    void Toggle_BGM();     // turns the music on or off
-    void Button_Finish();  // asks where to go when the reader leaves
+    void Toggle_BGM();
+    void Button_Finish();  // opens the dialog for leaving the story
 
     Ref<Object> panel;  // the menu; its TweenPosition moves it in and out
-    Ref<Label> music;   // tells whether the music is on
+    Ref<Label> music;
 
 protected:
     void OnCreate() override;
@@ -26,10 +26,10 @@ protected:
     void OnDestroy() override;
 
 private:
-    Task<> Showing();           // loads the settings, and slides the menu in
-    Task<> Hiding();            // saves the settings, and slides the menu out
-    void SetBGMButton() const;  // shows whether the music is on
+    Task<> Showing();
+    Task<> Hiding();
+    void SetBGMButton() const;
 
     status status_ = status::hide;
-    std::shared_ptr<ScriptEngine::PlaySetting> option_;  // the settings, loaded when the menu opens
+    std::shared_ptr<ScriptEngine::PlaySetting> option_;  // loaded when the menu opens
 };

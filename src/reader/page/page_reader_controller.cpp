@@ -81,7 +81,7 @@ Task<> PageReaderController::GoingToOtherScene(ConfigRef config) {
 Task<> PageReaderController::LeaveStory(ConfigRef config) {
     if (config->IsFreePlayEnd == Config::Tribool::TRUE) co_await Notices::ShowLoveDial(*config);
     co_await Notices::ShowUnlocked(*config);
-    AfterStory::SetOffers(*config, CountStoryAndOffer(*config));
+    AfterStory::SetOffers(*config, CountStoryAndGetOffers(*config));
     AfterStory::SetReturnScreen(*config);
     co_await AfterStory::FinishTitleTutorial();
     co_await CommonSceneManager::LoadScene(SceneName::ClearPopupScene);

@@ -17,20 +17,18 @@ public:
 protected:
     PlayMode Mode() const override { return PlayMode::novel; }  // also for chats and comics
     void ConfigureEngine() const override;
-    void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;  // lets the page receive the story
-    bool OnPressAnywhere() override;                                        // hides the menu
-    void OnAfterScriptLoad(const ConfigRef& config) override;  // prepares the page for the new script
-    // Stores the chapter's data from the reply, and shows its title.
+    void SetDelegates(ScriptEngine::DelegateEngine2Site& engine) override;
+    bool OnPressAnywhere() override;
+    void OnAfterScriptLoad(const ConfigRef& config) override;
     void ReadStartReply(const Json::Object& reply, PersonalConfig& config) override;
     Task<> GoingToOtherScene(ConfigRef config) override;  // shows the story's end, or the next screen
     Task<> LeaveStory(ConfigRef config);  // shows notices, then the next screen with the offers
 
 private:
-    // Popups after the story's end.
-    virtual std::vector<StoryOffer> CountStoryAndOffer(const PersonalConfig& config) = 0;
+    virtual std::vector<StoryOffer> CountStoryAndGetOffers(const PersonalConfig& config) = 0;
 
-    Task<> ShowNotices(ConfigRef config);  // unlocked items, and the love score
-    StoryPage& Page() const;               // the component that shows the story
+    Task<> ShowNotices(ConfigRef config);
+    StoryPage& Page() const;
 
     bool returnFlag_ = false;  // the reader leaves before the story's end, so nothing is offered
 };

@@ -31,12 +31,12 @@ public:
     Object* MiddleEntry() const;
 
 private:
-    void Choose(int index);         // removes the buttons and passes on the answer
-    void ReturnToQuestion() const;  // scrolls to the question, below which the next entries are added
+    void Choose(int index);
+    void ReturnToQuestion() const;
 
-    float nextEntryY_ = 0;                              // y of the next entry's upper edge
-    int nextEntryNumber_ = 0;                           // a part of the entry's name; the first entry has 0
-    float answersTop_ = 0;                              // y at which the answers begin
-    std::vector<Ref<Object>> choiceObjects_;            // buttons of the current question
-    ScriptEngine::SelectChoiceHandler onSelectChoice_;  // called with the number of the answer
+    float nextEntryY_ = 0;
+    int nextEntryNumber_ = 0;  // number in the next entry's object name, counted from 0
+    float answersTop_ = 0;
+    std::vector<Ref<Object>> choiceObjects_;
+    ScriptEngine::SelectChoiceHandler onSelectChoice_;
 };

@@ -21,7 +21,7 @@ bool StoryPage::IsScriptOver() {
     return StoryHandler::Singleton()->Player().Status() == ScriptEngine::PlayStatus::None;
 }
 
-void StoryPage::PlaySound(const ScriptEngine::Line& line) {
+void StoryPage::PlayMusic(const ScriptEngine::Line& line) {
     if (line.articleBgm) StoryHandler::Singleton()->OnAudioChanged(std::array{line.articleBgm});
 }
 

@@ -11,13 +11,13 @@ class PersonalConfig;
 
 class StoryPage : public Component {
 public:
-    Ref<StoryList> list;  // the story's entries, and the answers to questions
+    Ref<StoryList> list;
     Ref<Label> title;
 
     // Sets the callbacks through which the page gets the story's blocks.
     virtual void SetStoryDelegates(ScriptEngine::DelegateEngine2Site& engine) = 0;
-    virtual void OnAfterLoadScript();  // prepares the page for the new script
-    void ShowTitle() const;            // shows the title and the chapter's number, which are in the session
+    virtual void OnAfterLoadScript();
+    void ShowTitle() const;  // shows the title and the chapter's number, which are in the session
     void SetScrolling(bool mayScroll) const { list->SetScrolling(mayScroll); }
 
     // Shows an end with buttons below the finished story. Returns false if the page shows none: the reader
@@ -32,12 +32,12 @@ protected:
 
     // Reports to the server that the whole script was read, and continues with what follows.
     void LoadNext();
-    static bool IsScriptOver();                             // true if the script has no more blocks
-    static void PlaySound(const ScriptEngine::Line& line);  // starts the line's music, if it has any
+    static bool IsScriptOver();
+    static void PlayMusic(const ScriptEngine::Line& line);  // if the line has any
 
     Status status_ = Status::playing;
 
 private:
     virtual bool AppendsNextScript() const { return false; }  // false: the next script replaces this one
-    Task<> LoadNextTask();  // reports the script's end, and makes room for the next script
+    Task<> LoadNextTask();
 };

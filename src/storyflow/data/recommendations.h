@@ -6,7 +6,7 @@
 #include "shell/calls/fields.h"
 
 struct RecommendStoryDao {
-    std::vector<int> storyList;                  // ids of the recommended stories
+    std::vector<int> storyList;
     std::map<int, std::string> storyCaptionDic;  // texts to show with the stories, by story id
     std::string nextStoryCaption;                // text to show with the next story; may be empty
 

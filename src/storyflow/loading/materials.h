@@ -11,12 +11,11 @@ namespace StoryMaterials {
 inline constexpr int SCORE_DISPLAY_FLAG_CIRCLE = 1;  // as a dial
 inline constexpr int SCORE_DISPLAY_FLAG_ROD = 2;     // as a bar
 
-// The properties of a story that decide which files it needs.
 struct Story {
     int gstoryId = 0;
     bool isChat = false;
-    bool isPortrait = false;   // read in portrait format: novels, chats and comics
-    int scoreDisplayType = 0;  // how the love score is shown: 0 not at all, 1 as a dial, 2 as a bar
+    bool isPortrait = false;  // read in portrait format: novels, chats and comics
+    int scoreDisplayType = 0;
 };
 
 using FileNames = std::vector<std::string>;  // without duplicates

@@ -16,7 +16,7 @@ public:
 
     void OnTapBackground();  // starts the chapter immediately if everything is loaded; ignored for chats
 
-    Ref<Object> background;  // the loading picture; set by the layout
+    Ref<Object> background;
     Ref<Sprite> progressBar;
     Ref<Label> progressLabel;
 
@@ -25,25 +25,24 @@ protected:
     void OnStart() override;
 
 private:
-    Task<> StartTask();           // loads the chapter, then opens the play scene
-    Task<bool> GetScriptTask();   // asks for the script; returns false if there is nothing to read
-    void SetOrientation() const;  // portrait or landscape format, as the story needs
-    Task<> ShowScene() const;     // fades the scene in
-    Task<> PrepareGames();        // downloads the story's search games, if any
-    Task<> DownloadMaterials();   // downloads a comic's packages
+    Task<> StartTask();
+    Task<bool> GetScriptTask();  // asks which script to play; false if there is nothing to read
+    void SetOrientation() const;
+    Task<> ShowScene() const;
+    Task<> PrepareGames();
+    Task<> DownloadMaterials();  // downloads a comic's packages
     void ShowProgress(const Tacet::TcDownloadUtility::TcDownloadApiHandler::ProgressInfo& progress) const;
 
-    Task<> DownloadScript();  // downloads and reads the script, then starts the chapter
+    Task<> DownloadScript();  // also reads it, and starts the chapter
     // Reads the script, and downloads the files that it needs.
     Task<ScriptEngine::Result<void>> TryLoad(std::filesystem::path file);
-    // Deletes a damaged script and leaves the scene.
     Task<> RejectScript(std::filesystem::path file, ScriptEngine::Failure failure);
-    Task<> AskWhereToBegin() const;  // asks whether to continue an interrupted chat
+    Task<> AskWhereToBegin() const;
     void GotoPlayScene();
 
-    E_PlayMode playMode_ = E_PlayMode::normal;  // normal: landscape; novel: portrait
-    int scoreDiplayId_ = 0;  // how the love score is shown: 0 not at all, 1 as a dial, 2 as a bar
-    TaskHandle fadeInTask_;  // fades the scene in while files are loading
-    bool isTap_ = false;     // whether a tap starts the chapter: everything is loaded
+    E_PlayMode playMode_ = E_PlayMode::normal;
+    int scoreDiplayId_ = 0;  // a StoryMaterials::SCORE_DISPLAY_FLAG, or 0
+    TaskHandle fadeInTask_;
+    bool isTap_ = false;  // true once everything is loaded: a tap then starts the chapter
     bool isOpeningPlayScene_ = false;
 };

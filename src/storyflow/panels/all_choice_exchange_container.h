@@ -5,15 +5,15 @@
 
 class AllChoiceExchangeContainer : public Component {
 public:
-    void ShowPopup();  // fills and shows the panel
+    void ShowPopup();
 
-    void OnReadStoryButton();           // reads the story without buying its choices
-    void ShowExchangeAllChoicePopup();  // asks whether to buy all choices for hearts
+    void OnReadStoryButton();  // reads the story without buying its choices
+    void ShowExchangeAllChoicePopup();
 
 private:
-    Task<> Ask();                     // repeats the question until the choices are bought or declined
-    Task<bool> Exchange(int hearts);  // buys the choices; returns false if the reader must be asked again
-    Task<> VisitShop(int hearts);     // offers to buy the missing hearts
+    Task<> Ask();
+    Task<bool> Exchange(int hearts);  // false if the reader must be asked again
+    Task<> VisitShop(int hearts);
 
-    int storyId_ = 0;  // the story whose choices are offered
+    int storyId_ = 0;
 };

@@ -10,9 +10,9 @@ protected:
     void OnStart() override;
 
 private:
-    Task<> Check();          // shows all offers, then leaves the scene
-    static Task<> Return();  // returns to the last screen
+    Task<> Check();  // shows all offers, then leaves the scene
+    static Task<> Return();
     Task<bool> ShowPopup();  // shows one offer; returns false when the reader leaves the scene
-    Task<bool> Recommend();  // recommends other stories; returns false if there are none
-    Task<> ShowStoryRecommendWebviewPopupPanel();  // opens web pages about recommended stories
+    Task<bool> Recommend();  // returns false if there is nothing to recommend
+    Task<> ShowStoryRecommendWebviewPopupPanel();
 };

@@ -148,10 +148,10 @@ Task<> GstoryPopupContainer::ReloadOffer() {
 }
 
 void GstoryPopupContainer::OnStoryPurchaseButton() {
-    StartOnce(Buy(StoryTap::ExchangeStory{offer_.gstoryId, ScenarioInPlan()}));
+    StartOnce(Buy(StoryTap::ExchangeStory{offer_.gstoryId, ScenarioUnlockedByPlan()}));
 }
 void GstoryPopupContainer::OnChapterPurchaseButton() {
-    StartOnce(Buy(StoryTap::Exchange{offer_.chapterExchangeItemId, ScenarioInPlan()}));
+    StartOnce(Buy(StoryTap::Exchange{offer_.chapterExchangeItemId, ScenarioUnlockedByPlan()}));
 }
 void GstoryPopupContainer::OnFollowRewardPlayTexture() {
     StartOnce(Buy(StoryTap::WatchVideo{.isEnabled = true,
@@ -160,7 +160,7 @@ void GstoryPopupContainer::OnFollowRewardPlayTexture() {
                                        .scenarioId = offer_.scenarioId}));
 }
 
-int GstoryPopupContainer::ScenarioInPlan() const {
+int GstoryPopupContainer::ScenarioUnlockedByPlan() const {
     return offer_.memberFreeFlag == 1 ? offer_.scenarioId : 0;
 }
 

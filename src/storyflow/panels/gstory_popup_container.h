@@ -13,30 +13,28 @@ class GstoryPopupContainer : public Component {
 public:
     static Task<> ShowFromFreeEndStory();  // loads the offer, and opens the popup with it
 
-    void SetPanel(StoryEndNextDetailDto offer);  // shows this offer
+    void SetPanel(StoryEndNextDetailDto offer);
 
-    void OnStoryPurchaseButton();       // buys the whole story
-    void OnChapterPurchaseButton();     // buys only the next chapter
+    void OnStoryPurchaseButton();
+    void OnChapterPurchaseButton();
     void OnMonthPurchaseButton();       // opens the shop's monthly plans
     void OnFollowRewardPlayTexture();   // lets the reader watch a video to unlock the chapter
     void OnFollowBeginnerSetTexture();  // opens the shop with the set for new readers
 
 private:
-    // Sets the button's text. `isPossible`: the button can be tapped.
     void SetButton(const char* name, const std::string& caption, bool isPossible) const;
-    void FitCaption() const;                       // shortens the text so that it ends above the button
-    void SetColors(const MTitleDto& title) const;  // colours the buttons like the title
-    int PriceBefore() const;                       // price before the sale; 0 without a sale
-    void ShowSale() const;                         // shows the old and new price during a sale
-    // Offers the monthly plan. For a member whose plan includes the story, starts the chapter.
+    void FitCaption() const;
+    void SetColors(const MTitleDto& title) const;
+    int PriceBefore() const;  // 0 without a sale
+    void ShowSale() const;
     void ShowPlanOrBeginChapter();
-    void OnFreeChapterButton();  // starts the chapter
-    int ScenarioInPlan() const;  // id of the chapter's scenario if the reader's plan unlocks it, or else 0
-    Task<> Buy(StoryAction action);   // asks whether to buy the story or the chapter
-    Task<> VisitShop(Shop::TAB tab);  // opens the shop, then loads the offer again
-    Task<> ReloadOffer();             // loads the offer again, as prices may have changed
+    void OnFreeChapterButton();
+    int ScenarioUnlockedByPlan() const;  // its id; 0 if there is none
+    Task<> Buy(StoryAction action);
+    Task<> VisitShop(Shop::TAB tab);
+    Task<> ReloadOffer();
     Task<> ReloadAfterSale(Countdown sale);
 
-    StoryEndNextDetailDto offer_;  // the story and chapter for sale, with prices
-    TaskHandle reloadTask_;        // the running ReloadAfterSale
+    StoryEndNextDetailDto offer_;
+    TaskHandle reloadTask_;
 };

@@ -19,20 +19,18 @@ public:
     void OnCloseButton();      // sends the rating and closes the popup
 
 private:
-    void UpdateMarkButtons();  // shows whether the favourite and the bookmark are set
-    // A favourite or a bookmark.
+    void UpdateMarkButtons();
     struct Mark {
         const char* path = "";  // path of the request that sets or removes the mark
-        int id = 0;             // id of the character or the story
-        int value = 0;          // 1: marked
-        bool isDone = true;     // false while a request is running
+        int id = 0;
+        int value = 0;       // 1: marked
+        bool isDone = true;  // false while a request is running
     };
     void Toggle(Mark& mark);
-    Task<> SendMark(Mark& mark);              // sends the change to the server
-    Task<> SendRatingAndLeave(bool readsOn);  // `readsOn`: starts the next story; otherwise closes the popup
+    Task<> SendMark(Mark& mark);
+    Task<> SendRatingAndLeave(bool readsOn);
 
     Json::Shared<MGstoryDto> nextGstorydto_;
-    // Whether the next story's character is a favourite, and whether the story is bookmarked.
     Mark favorite_, bookmark_;
     bool isSendingRating_ = false;
 };

@@ -5,13 +5,13 @@
 
 class ReviewPopupContainer : public Component {
 public:
-    static Task<> Show();  // opens the popup with this panel
+    static Task<> Show();
 
-    void OnOkButton();           // sends only the rating
-    void OnReviewWriteButton();  // opens the form for a comment
+    void OnOkButton();  // sends only the rating
+    void OnReviewWriteButton();
 
 private:
-    void Fill();          // fills in the texts, and hides parts for comments
-    Task<> SendRating();  // closes the popup when the server has replied
+    void Fill();
+    Task<> SendRating();
     void ClosePopup();
 };

@@ -3,8 +3,8 @@
 
 #include "shared/story/story_row.h"
 
-// Shows the story on the panel. `message`: a text below the name. `name` is used instead of the catalogue's
-// name, which may differ or be missing.
+// `message`: a text below the name. `name` is used instead of the catalogue's name, which may differ or be
+// missing.
 void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message,
                    const std::string& name = {});
 // Gives the panel's "ReadButton" the colours of the story's title.

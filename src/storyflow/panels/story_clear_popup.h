@@ -9,7 +9,7 @@
 
 class StoryClearPopup : public Component {
 public:
-    enum CLEAR_POPUP_TYPE {   // which panel the popup shows
+    enum CLEAR_POPUP_TYPE {
         NEXTSTORY = 1,        // the next story, and a rating for the last story
         GSTORY,               // the rest of the story, for points
         RECCOMNED,            // recommended stories
@@ -23,12 +23,10 @@ public:
         WEBSTORY,             // a story's web page, and recommended stories
     };
 
-    // The open panel, and the popup around it.
     struct Offer {
         Object& panel;
         StoryClearPopup& popup;  // runs the panel's tasks
 
-        // Sets the text and the action of a button.
         void SetButton(std::string_view name, const std::string& caption, std::function<void()> tap) const;
     };
     // Opens the popup with one panel, which `fill` prepares. Ends when the reader has closed it.
@@ -42,5 +40,5 @@ protected:
     void OnCreate() override;
 
 private:
-    std::function<void()> closeAction_;  // called by the close button; if empty, the button closes the popup
+    std::function<void()> closeAction_;
 };

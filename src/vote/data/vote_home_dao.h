@@ -10,15 +10,14 @@ struct VoteHomeDao {
     std::optional<MVoteDto> vote;  // empty before the first reply
     std::vector<MVoteAnnounceBannerDto> banners;
     std::vector<MVoteNewsTopicDto> news;
-    std::vector<MVoteHelpTopicDto> help;    // pages that explain the vote
+    std::vector<MVoteHelpTopicDto> help;
     std::vector<MVoteInfoDto> recentVotes;  // characters that the reader has voted for lately
-    std::vector<MVoteInfoDto> comments;  // thank-you comments of all characters for whom the reader has voted
-    std::optional<MFeverDto> fever;      // set while each ticket gives more votes than usual
-    std::optional<MImageInfoDto> images;  // pictures for the screen's buttons
-    int totalTicketCount = 0;             // tickets that the reader has
+    std::vector<MVoteInfoDto> comments;     // all characters that the reader has voted for
+    std::optional<MFeverDto> fever;         // set while each ticket gives more votes than usual
+    std::optional<MImageInfoDto> images;
+    int totalTicketCount = 0;       // tickets that the reader has
     bool updateTicketFlag = false;  // the number of tickets has changed elsewhere; VoteHomeScene reloads it
 
-    // URL of one of the vote's pictures. `key`: the kind of record that names it, such as m_vote_chara.
     std::string PictureUrl(MasterDao::KEY key, const std::string& file) const {
         return VotePictureUrl(key, file, vote ? vote->mVoteId : 0);
     }
@@ -26,10 +25,10 @@ struct VoteHomeDao {
     // Loads the vote. Fields that the reply omits keep their values, unless they belong to another vote.
     // False if neither this call nor an earlier one has loaded a vote.
     static Task<bool> Using();
-    static Task<> LoadComments();                  // loads the characters' thank-you comments
+    static Task<> LoadComments();
     static Task<> UpdateTicketNumber(int voteId);  // loads `totalTicketCount`
     // Finds out after a lost reply whether a payment went through: then the number of the reader's tickets
     // has changed by `by`.
     static PaymentCheck TicketPaymentCheck(int by, int voteId);
 };
-inline ReaderState<VoteHomeDao> voteHome;  // the vote that the reader is visiting
+inline ReaderState<VoteHomeDao> voteHome;

@@ -24,9 +24,8 @@ inline std::string VotePictureUrl(MasterDao::KEY key, const std::string& file, i
 // Number of votes for each ticket. If the server hasn't sent it, `feverOdds` is 0, which means 1.
 inline int VotesPerTicket(int feverOdds) { return feverOdds == 0 ? 1 : feverOdds; }
 
-// An event in which readers vote for characters.
 struct MVoteDto : Json::Record {
-    VoteStatus activeStatusId = Needed("active_status");  // which parts are open
+    VoteStatus activeStatusId = Needed("active_status");
     int mVoteId = Needed("m_vote_id");
     int ticketNumber = Needed("get_ticket_number");  // tickets that the reader gets with this visit
     std::string voteName = Needed("vote_name");
@@ -54,7 +53,6 @@ struct MImageInfoDto : Json::Record {
     std::string ticketExchangeHeaderImage = Needed("vote_ticket_exchange_text_image");
 };
 
-// A banner on the vote's main screen.
 struct MVoteAnnounceBannerDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
     int actionType = Needed("type");          // a value of BannerActions: what a tap does
@@ -63,8 +61,8 @@ struct MVoteAnnounceBannerDto : Json::Record {
 
 // News about the vote: a headline that opens a web page.
 struct MVoteNewsTopicDto : Json::Record {
-    std::string displayDate = Needed("display_date");      // such as 2026-12-20
-    std::string voteTopicsTitle = Needed("topics_title");  // headline
+    std::string displayDate = Needed("display_date");  // such as 2026-12-20
+    std::string voteTopicsTitle = Needed("topics_title");
     std::string linkUrl = Needed("link_url");
 };
 
@@ -100,7 +98,6 @@ struct MVoteGroupDto : Json::Record {
     std::string description = Optional("description");
 };
 
-// A title (series of stories) that characters belong to.
 struct MVoteTitleDto : Json::Record {
     int key = Json::To<int>(Json::Value(KeyInParent()));  // the title's ID
     std::string titleName = Needed("title_name");

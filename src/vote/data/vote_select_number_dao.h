@@ -7,7 +7,6 @@
 #include "vote/data/vote_records.h"
 
 struct VoteSelectNumberDao : Json::Record {
-    // The vote's ID, and whether it is open.
     std::optional<VoteActiveStatusDto> voteStatus = Nullable("active_status");
     // Numbers of tickets to choose from; 0: all that the reader has.
     std::vector<int> ticketRangeList = Nullable("ticket_range_list");
@@ -18,11 +17,9 @@ struct VoteSelectNumberDao : Json::Record {
     int groupId = Optional("group_id");
     std::string groupName = Optional("group_name");
     int feverOdds = Optional("fever_odds");  // votes that each ticket gives; 0 means 1
-    // Picture that announces more votes per ticket.
     std::string feverImageFileName = Optional("fever_image_file_name");
     std::string imageFileName = Optional("image_file_name");  // picture behind the number of votes
 
-    // URL of one of the vote's pictures. `key`: the kind of record that names it, such as m_vote_chara.
     std::string PictureUrl(MasterDao::KEY key, const std::string& file) const {
         return VotePictureUrl(key, file, voteStatus ? voteStatus->mVoteId : 0);
     }
@@ -32,4 +29,4 @@ struct VoteSelectNumberDao : Json::Record {
     // reader has been told.
     static Task<bool> Using(int voteId, int charaId, int groupId);
 };
-inline ReaderState<VoteSelectNumberDao> voteSelection;  // the data that was loaded last
+inline ReaderState<VoteSelectNumberDao> voteSelection;

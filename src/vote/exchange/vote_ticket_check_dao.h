@@ -5,7 +5,6 @@
 #include "platform/scene/task.h"
 #include "state/user/reader_state.h"
 
-// The exchange rate of hearts for a vote's tickets.
 struct VoteTicketCheckDao {
     int voteId = 0;
     std::string name;             // name of the tickets
@@ -14,4 +13,4 @@ struct VoteTicketCheckDao {
 
     static Task<bool> Using(int voteId);  // loads the data; false if the call failed
 };
-inline ReaderState<VoteTicketCheckDao> voteTicketCheck;  // the rate that was loaded last
+inline ReaderState<VoteTicketCheckDao> voteTicketCheck;

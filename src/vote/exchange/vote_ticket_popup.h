@@ -12,18 +12,18 @@ public:
     // Asks readers who have too few tickets whether to open this popup. Ends when it is closed.
     static Task<> OfferExchange(int voteId);
 
-    void OnExchangeButton();  // exchanges the entered number of hearts
+    void OnExchangeButton();
     void OnCloseButton();
     void SetExchangeAfter();  // shows the balances that the exchange would leave
 
 private:
-    Task<> LoadExchangeRate();                // loads the rate; closes the popup if there is none
-    void Fill();                              // shows the rate and the reader's balances
+    Task<> LoadExchangeRate();
+    void Fill();
     int EnteredHearts() const;                // the entered number of hearts; 0 if it is invalid
-    Task<> Exchange(int hearts);              // asks for confirmation first
-    Task<bool> Pay(int hearts, int tickets);  // pays with the hearts; false if that failed
-    Task<> VisitShop();                       // offers the shop to readers with too few hearts
+    Task<> Exchange(int hearts);              // asks for confirmation, then pays
+    Task<bool> Pay(int hearts, int tickets);  // false if that failed
+    Task<> VisitShop();
 
     int voteId_ = 0;
-    std::function<void()> getTicketCallBack_;  // runs after each exchange
+    std::function<void()> getTicketCallBack_;
 };

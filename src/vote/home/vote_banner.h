@@ -1,8 +1,7 @@
-// Runs the action for a tap on one of the vote's banners.
+// Runs the action for a tap on one of the vote's banners, and logs the tap.
 #pragma once
 
 #include "platform/scene/component.h"
 #include "vote/data/vote_records.h"
 
-// Runs the banner's action, and logs the tap.
 void OnTapVoteBanner(Component& screen, const MVoteAnnounceBannerDto& banner, const std::string& imageUrl);

@@ -14,7 +14,7 @@ public:
 private:
     void CreateVoteChara(const MVoteInfoDto& info, std::string picture);
     Task<> Load();
-    Task<> OpenVotePopup(int charaId, int groupId);  // opens the popup to vote again; `groupId` 0: no group
+    Task<> OpenVotePopup(int charaId, int groupId);
 
-    std::function<void()> getTicketCallBack_;  // runs when the number of tickets may have changed
+    std::function<void()> getTicketCallBack_;
 };

@@ -15,7 +15,7 @@ public:
     void TapMoreNews();              // opens a web page with all news
     void TapMoreCharas();            // opens the thank-you comments of all characters
 
-    Ref<Table> contentsTable;  // contains all parts of the screen
+    Ref<Table> contentsTable;
     Ref<Widget> background;
 
 protected:
@@ -24,23 +24,21 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> StartTask();        // runs when the screen opens: loads and shows the vote
-    void SetVoteHomeLayout();  // fills all parts of the screen
-    void CreateAnnounce();     // shows the banners
+    Task<> StartTask();
+    void SetVoteHomeLayout();
+    void CreateAnnounce();
     void CreateNews();
-    void CreateVoteButton();   // shows the buttons for voting, the tickets and the ranking
-    void CreateHelpButton();   // shows links to pages that explain the vote
-    void CreateVoteHistory();  // shows the characters that the reader has voted for lately
+    void CreateVoteButton();
+    void CreateHelpButton();
+    void CreateVoteHistory();
 
-    Task<> ShowOpeningMessages();  // shows messages and explanations after the screen has opened
-    // Opens a page that explains the vote, unless the reader has seen it. `type`: its number on the server.
+    Task<> ShowOpeningMessages();
     Task<> ShowTutorial(int type, std::string page);
-    Task<> AnnounceNewTickets();  // says how many tickets this visit has given
-    Task<> UpdateTicketNumber();  // loads the number of the reader's tickets, and shows it
+    Task<> AnnounceNewTickets();
+    Task<> UpdateTicketNumber();
     void ShowTicketNumber();
 
     int VoteId() const { return voteHome->vote->mVoteId; }
     VoteStatus Status() const { return voteHome->vote->activeStatusId; }
-    // A part of the screen, such as "News".
     Object& Block(std::string_view name) const { return *contentsTable->Host().Child(name); }
 };

@@ -41,7 +41,7 @@ void ForgetOtherEvent() {
 
 void VoteList::OnCreate() {
     Get<ScrollView>()->dragStarted.Add(this, [this] {
-        if (!std::exchange(wasDragged_, true)) dragvalueCount_ = 0;
+        if (!std::exchange(wasDraggedSinceAdding_, true)) dragvalueCount_ = 0;
     });
 }
 
@@ -147,9 +147,9 @@ Task<> VoteList::ShowLinks() {
 void VoteList::OnUpdate() {
     HideLinksWhileMoving();
     const auto* list = Get<ScrollView>();
-    if (!wasDragged_ || list->Offset() < list->MaxOffset()) return;
+    if (!wasDraggedSinceAdding_ || list->Offset() < list->MaxOffset()) return;
     if (++dragvalueCount_ <= ScrollMoreReadDelay) return;
-    wasDragged_ = false;
+    wasDraggedSinceAdding_ = false;
     if (createdCount_ < entryCount_) Start(ReadMore());
 }
 

@@ -12,13 +12,13 @@ public:
     static void Open(const std::vector<MVoteTitleDto>& titles, std::string key,
                      std::function<void()> decided);
 
-    void OnResetButton();   // removes the filter
-    void OnDecideButton();  // applies the filter and closes the popup
+    void OnResetButton();
+    void OnDecideButton();
 
 private:
     void SetTitleButtonList(const std::vector<MVoteTitleDto>& titles);
-    void ShowChoice() const;  // highlights the chosen titles
+    void ShowChoice() const;
 
-    std::string key_;                // the chosen titles are stored under this key
-    std::function<void()> decided_;  // runs when the reader has confirmed their choice
+    std::string key_;
+    std::function<void()> decided_;
 };

@@ -16,20 +16,18 @@ public:
     void OnCloseButton();
 
 private:
-    // The server's reply to a vote.
     struct Answer {
-        int status, needTicket;               // status: a VoteStatus; needTicket: tickets for this vote
-        bool Read(const Json::Value& reply);  // false if the reply is incomplete
+        int status, needTicket;  // `status`: a VoteStatus
+        bool Read(const Json::Value& reply);
     };
 
-    void SetLayout();  // shows the character and the number of tickets
+    void SetLayout();
     Task<> SendAndShowAnswer();
-    // Sends the vote, and returns the server's answer. Returns nothing if the call failed or the answer is
-    // incomplete; the reader has been told.
+    // Returns nothing if the call failed or the answer is incomplete; the reader has been told.
     Task<std::optional<Answer>> SendVote();
-    Task<> ShowResult(Answer answer);  // thanks the reader, or says why the vote was refused
+    Task<> ShowResult(Answer answer);
 
     int voteCharaId_ = 0, voteId_ = 0, ticketCount_ = 0;
-    bool isDone_ = false;  // the vote was sent, so another tap does nothing
-    TaskHandle sendTask_;  // the running SendAndShowAnswer()
+    bool isDone_ = false;  // the vote was sent
+    TaskHandle sendTask_;
 };

@@ -13,18 +13,18 @@ public:
 
     void ShowPopup(int charaId, int voteId);  // fills the popup, also after each vote
 
-    void OnSendButton();     // asks for confirmation, then sends the vote
-    void OnTapDrumRoll();    // opens the list for choosing how many tickets to use
-    void OnCloseDrumroll();  // closes this list
+    void OnSendButton();   // asks for confirmation, then sends the vote
+    void OnTapDrumRoll();  // opens the list for choosing how many tickets to use
+    void OnCloseDrumroll();
 
 private:
-    void ListTicketCounts();       // lists the numbers of tickets to choose from
+    void ListTicketCounts();
     void OnTapRange(int range);    // `range`: the chosen number of tickets; 0: all
     void PostTicketCalculation();  // shows the chosen number of tickets, and the votes that it gives
-    Task<> OpenNextPopup();        // opens the popup that sends the vote, or one to get more tickets
+    Task<> OpenNextPopup();
 
     int voteCharaId_ = 0, voteId_ = 0;
-    std::optional<int> range_;                 // the chosen number of tickets; 0: all
-    int useTicket_ = 0;                        // the number of tickets to spend
-    std::function<void()> useTicketCallBack_;  // runs when the number of tickets may have changed
+    std::optional<int> range_;  // the chosen number of tickets; 0: all
+    int useTicket_ = 0;
+    std::function<void()> useTicketCallBack_;
 };

@@ -116,7 +116,7 @@ private:
         if (isKnown) VotePopup::Open(charaId, voteRanking->voteId);
     }
 
-    VoteRankingMasterDao::Ranking entries_;  // ranking of the chosen group
+    VoteRankingMasterDao::Ranking entries_;
 };
 
 const auto type = ComponentType<VoteRankingSceneController>("VoteRankingSceneController")

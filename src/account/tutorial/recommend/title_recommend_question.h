@@ -7,15 +7,13 @@
 class TitleRecommendPopupBase : public Component {
 public:
     virtual void TitleRecommendPop(int nextQuestionId) = 0;  // shows the next question
-    // Shows the recommended title.
     virtual void PopupResult(int titleId, const std::string& titleCaption) = 0;
 };
 
-// A button with one answer to the question.
 class TitleRecommendQuestion : public Component {
 public:
     int nextQuestionId = 0, titleId = 0;  // the next question or the recommended title; 0 for none
-    std::string titleCaption;             // text about the recommended title
+    std::string titleCaption;
 
-    void OnTitleRecommendQuestionButton();  // the reader has chosen this answer
+    void OnTitleRecommendQuestionButton();
 };
