@@ -65,7 +65,6 @@ std::string CannotWrite(const std::filesystem::path& folder, const std::error_co
     return fmt::format("can't write to {}: {}", folder.string(), error.message());
 }
 
-// Prints which of these options were given but have no effect.
 void PrintIgnoredOptions(const Options& options, std::initializer_list<std::string_view> names,
                          std::string_view reason) {
     for (const std::string_view name : names) {
@@ -74,7 +73,6 @@ void PrintIgnoredOptions(const Options& options, std::initializer_list<std::stri
     }
 }
 
-// Sets the server's addresses, the store and the videos for one run of the app.
 void ConfigureServices(const Sample::Server* server) {
     using namespace Tacet::TcAppConfig;
     if (server) API_DOMAIN = server->Address();
@@ -169,12 +167,12 @@ int Run(Options options) {
     const auto data = options.dataFolder   ? *options.dataFolder
                       : options.tourFolder ? TourOutput::ClearDataFolder(*options.tourFolder)
                                            : ReaderFiles::FolderFor(Tacet::TcAppConfig::API_DOMAIN.Get());
-    const std::error_code missing = DataFolder::Set(data);
+    const std::error_code folderError = DataFolder::Set(data);
     if (options.tourFolder) {
         if (const auto error = Files::PrepareFolder(data)) return Refuse(CannotWrite(data, error));
         setenv("XDG_PICTURES_DIR", (data / "pictures").c_str(), 1);
-    } else if (missing) {
-        Terminal::PrintError(CannotWrite(data, missing));  // the app also tells the reader
+    } else if (folderError) {
+        Terminal::PrintError(CannotWrite(data, folderError));  // the app also tells the reader
     }
     std::string obstacle;
     const auto server = StartServer(data, obstacle);

@@ -24,12 +24,11 @@ public:
 private:
     SingleApp(std::filesystem::path pipe, std::unique_ptr<FolderLock> lock)
         : pipePath_(std::move(pipe)), lock_(std::move(lock)) {}
-    // Reads links from the pipe, until StopListening is called.
     void ReadLinks(const std::function<void(const std::string& link)>& onLink) const;
 
-    std::filesystem::path pipePath_;      // other instances write their links to it
-    std::unique_ptr<FolderLock> lock_;    // keeps other instances out of the data folder
-    int pipeFile_ = -1;                   // file descriptor of the pipe; -1 if it isn't open
-    std::atomic<bool> isEnding_ = false;  // tells ReadLinks to end
-    std::thread thread_;                  // runs ReadLinks
+    std::filesystem::path pipePath_;
+    std::unique_ptr<FolderLock> lock_;
+    int pipeFile_ = -1;
+    std::atomic<bool> isEnding_ = false;
+    std::thread thread_;
 };

@@ -3,27 +3,26 @@
 
 namespace Message {
 
-inline constexpr char SortLabelReading[] = "最近読んだ順";     // last read first
-inline constexpr char SortLabelRanking[] = "人気順";           // most popular first
-inline constexpr char SortLabelRelease[] = "新着順";           // newest first
-inline constexpr char SortLabelPurchased[] = "購入順";         // last bought first
-inline constexpr char SortLabelBookmark[] = "後で読む登録順";  // last marked first
-inline constexpr char SortLabelReleaseOld[] = "配信順";        // oldest first
+inline constexpr char SortLabelReading[] = "最近読んだ順";
+inline constexpr char SortLabelRanking[] = "人気順";
+inline constexpr char SortLabelRelease[] = "新着順";
+inline constexpr char SortLabelPurchased[] = "購入順";
+inline constexpr char SortLabelBookmark[] = "後で読む登録順";
+inline constexpr char SortLabelReleaseOld[] = "配信順";
 
 inline constexpr char FilterDiscountStatus[] = "値引き状況";  // heading of the filters for coupons and sales
 
 // The reasons why a list is empty.
-inline constexpr char NotFoundStory[] = "条件に合うストーリーがありません";    // no story matches the filters
-inline constexpr char NoDataReading[] = "最近読んだストーリーはありません";    // no story was read lately
-inline constexpr char NoDataPurchased[] = "購入済みのストーリーがありません";  // no story was bought
+inline constexpr char NotFoundStory[] = "条件に合うストーリーがありません";  // no story matches the filters
+inline constexpr char NoDataReading[] = "最近読んだストーリーはありません";
+inline constexpr char NoDataPurchased[] = "購入済みのストーリーがありません";
 // Bought stories appear here.
 inline constexpr char NoDataPurchasedSmall[] = "ストーリーを購入すると表示されます";
-// No story is marked to be read later.
 inline constexpr char NoDataBookmark[] = "後で読む に登録したストーリーがありません";
 inline constexpr char NoDataBookmarkSmall[] = "後で読む をタップすると登録できます";  // how to mark stories
 // New stories about favourite characters appear here.
 inline constexpr char NoDataNew[] = "お気に入り登録したキャラの\n新作が配信されると表示されます";
-inline constexpr char RecommendLabel[] = "あなたへのおすすめ";  // heading of recommended stories
+inline constexpr char RecommendLabel[] = "あなたへのおすすめ";
 
 // New stories about favourites, in a popup on the home screen. {0}: the reader's name.
 inline constexpr char NewStoryNoticeMessage[] = "{0}のお気に入りストーリーが入荷しました。";

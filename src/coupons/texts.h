@@ -6,8 +6,8 @@ namespace Message {
 
 // A coupon reduces the full price {0}, not the price in a sale.
 inline constexpr char CouponAttentionMessage[] = "[ff0000][b]定価({0}pt)からのお値引きとなります。[/b]\n[0e1438]※クーポン使用の場合、[u]セール価格は不適用[/u]";
-inline constexpr char CouponCountNumber[] = "×{0}枚";  // how many of these coupons the reader has
-inline constexpr char CouponNotSelect[] = "クーポンが選択されていません。";  // no coupon is chosen
+inline constexpr char CouponCountNumber[] = "×{0}枚";
+inline constexpr char CouponNotSelect[] = "クーポンが選択されていません。";
 // Asks whether to use the coupon {0}. {1}: price in hearts, {2}: hearts that the reader has.
 inline constexpr char CouponUseCheckMessage[] = "{0}を使用します。よろしいですか？\n\n必要なハート：♥{1}\n現在のハート：♥{2}";
 // Asks whether to use the coupon {0} with the full price, not the price in a sale.
@@ -32,16 +32,13 @@ inline constexpr char CouponNearOfEndSelectLabel[] = "期限が近い順";  // f
 inline constexpr char CouponTargetStory[] = "▼ 対象ストーリーをチェック";
 // Heading: events for which the coupon can be used.
 inline constexpr char CouponTargetGacha[] = "▼ VIPルーム「イベント」をチェック";
-// The reader has bought all stories for which the coupon can be used.
 inline constexpr char AllPurchasedLabel[] = "対象ストーリーを全て購入済みです";
 inline constexpr char NoStoryLabel[] = "対象のストーリーはありません";  // the chosen tab has no stories
 inline constexpr char TicketLimitTime[] = "使用期限：あと{0}時間{1}分";  // hours and minutes left to use a ticket
-// Heading: the story that the reader is reading.
 inline constexpr char TicketReadingStory[] = "▼ 今あなたが読んでいるストーリー";
-inline constexpr char TicketNextStory[] = "続きのストーリー：{0}";  // the next chapter
+inline constexpr char TicketNextStory[] = "続きのストーリー：{0}";  // {0}: the next chapter
 // Asks the reader to choose a title first.
 inline constexpr char TicketRecommend[] = "まずはお気に入りの作品を見つけよう！";
-// Uses the ticket, and opens the next chapter.
 inline constexpr char UseTicketAndReadButton[] = "チケットを使って\n早速読む❤︎";
 inline constexpr char OtherStoryButton[] = "他のストーリーも\n読んでみる？";  // opens the title's page
 

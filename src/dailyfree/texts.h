@@ -6,8 +6,8 @@ namespace Message {
 
 // The reader owns the stories of all characters.
 inline constexpr char AllCharaClearMessage[] = "全てのキャラを購入済みです";
-inline constexpr char TitleGuide[] = "タイトル紹介";  // opens a web page about the title
-inline constexpr char CharaGuide[] = "キャラ紹介";  // shows the character's profile
+inline constexpr char TitleGuide[] = "タイトル紹介";
+inline constexpr char CharaGuide[] = "キャラ紹介";
 inline constexpr char ReadStory[] = "本編を読む";  // opens the character's main story
 inline constexpr char CountDown[] = "あと {0:02}:{1:02}:{2:02} で無料";  // time until the next character is free
 // Notification: the next character is free.
@@ -34,10 +34,9 @@ inline constexpr char NextCharaCheckMessage[] = "[0E143AFF]今のキャラクタ
 inline constexpr char ChoiceUseHaert[] = "[CE5296FF]あと{0:02}:{1:02}[0E143AFF]待つか[CE5296FF]♡を使う[0E143AFF]ことで\n次のキャラクターとの出会いを\n楽しむことができます♪[-]";
 // Hours of waiting that each heart saves.
 inline constexpr char HeartReductionTime[] = "[CE5296FF]♡×1で{0}時間短縮[0E143AFF]できます[-]";
-inline constexpr char NowHeart[] = "[FF0000FF](現在の♡所持数：{0})[-]";  // hearts that the reader has
+inline constexpr char NowHeart[] = "[FF0000FF](現在の♡所持数：{0})[-]";
 // Tutorial: the reader can wait {0} hours or pay hearts.
 inline constexpr char DailyFreeTutorialMessage5[] = "{0}時間待つ[0E143AFF]か、[-]\n ♡を使って\n[0E143AFF]新しいカレに出会いに行こう♪[-]";
-// The reader has too few hearts.
 inline constexpr char HeartLack[] = "♡が足りません。\n♡を入手してから、再度お試し下さい。";
 // The reader has paid {0} hearts.
 inline constexpr char ExchangeHeart[] = "♡×{0}を使用しました。\n次のカレに会いに行きましょう♪";

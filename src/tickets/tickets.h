@@ -4,19 +4,18 @@
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
-// A story that the ticket covers.
 struct UnlimitedTikectStoryDto : Json::Record {
     int gstoryId = Optional("m_gstory_id");
-    std::vector<int> charaIdList = Nullable("m_chara_id_list");  // IDs of the story's characters
+    std::vector<int> charaIdList = Nullable("m_chara_id_list");
 };
 
 namespace Tickets {
 
 using Stories = std::vector<UnlimitedTikectStoryDto>;
 
-// Loads the IDs of the titles that the ticket covers. Empty if the reader has no ticket or if the call
-// failed.
+// The titles that the ticket covers, and a title's stories. Both are empty if the reader has no ticket or if
+// the call failed.
 Task<std::vector<int>> LoadTitleIds();
-Task<Stories> LoadCoveredStories(int titleId);  // loads the title's stories that the ticket covers
+Task<Stories> LoadCoveredStories(int titleId);
 
 }  // namespace Tickets

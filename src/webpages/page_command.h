@@ -12,6 +12,6 @@ public:
     int Number(std::string_view name, int otherwise = 0) const;  // `otherwise` if it is missing
 
 private:
-    std::string name_;                                            // what to do, such as "DetailPopup"
-    std::map<std::string, std::string, std::less<>> parameters_;  // by name
+    std::string name_;
+    std::map<std::string, std::string, std::less<>> parameters_;
 };

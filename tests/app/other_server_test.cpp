@@ -89,7 +89,7 @@ TEST_F(OtherServerTest, AnEndedPlanCanBeJoinedAgain) {
     const auto calls = server_->Calls(Tacet::TcAppConfig::PURCHASE_API);
     ASSERT_FALSE(calls.empty());
     server_->ChangeUser(calls.back().userId, [](Sample::User& user) {
-        for (const Sample::Order& order : Sample::Orders(user)) Sample::EndOrder(user, order.id);
+        for (const Sample::Order& order : Sample::Orders(user)) Sample::CancelOrder(user, order.id);
     });
     Go(settings, kJoiningAgain);
 }

@@ -47,7 +47,6 @@ protected:
     }
     static ScrollView& List() { return *Object::Find("ListPanel")->Get<ScrollView>(); }
 
-    // Names of the visible stories, from top to bottom.
     static std::vector<std::string> Rows(std::string_view tab, std::string_view layout = "Band") {
         std::map<std::string, std::string> rows;
         const bool isBand = layout == "Band";

@@ -31,10 +31,12 @@ protected:
 };
 
 TEST_F(CouponRecordsTest, ACouponWithoutAStartDateIsValidFromNowOn) {
+    constexpr char kNow[] = "2024-05-31 12:00:00";
+    Dates::SetNow(*Dates::Parse(kNow));
     for (const char* start : {"0000-00-00 00:00:00", "0000-00-00 00:00:00.000"}) {
         Json::Object sent = Coupon(3);
         sent["start_date"] = start;
-        EXPECT_EQ(Json::To<std::optional<CouponListDto>>(sent)->startDate, Dates::Text(Dates::Now()));
+        EXPECT_EQ(Json::To<std::optional<CouponListDto>>(sent)->startDate, kNow) << start;
     }
 }
 

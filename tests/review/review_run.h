@@ -10,7 +10,6 @@
 
 class ReviewRun : public StoryRun {
 protected:
-    // Opens the comments from the story's popup, as a reader does.
     static void Open() {
         StoryDetail::Show(kStory);
         const Object* popup = Popup("StoryDetailPopup");

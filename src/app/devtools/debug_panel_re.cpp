@@ -23,7 +23,9 @@ float DepthBelowPopups() {
 }  // namespace
 
 void DebugPanelRe::OnCreate() {
-    Host().Child("DebugButton")->Get<TouchArea>()->drag.Add([this](const Touch& touch) { Drag(touch); });
+    Host().Child("DebugButton")->Get<TouchArea>()->drag.Add([this](const Touch& touch) {
+        DragButton(touch);
+    });
 }
 
 void DebugPanelRe::ShowPage(const std::string& title, const PageFiller& page, BackAction back) {
@@ -78,7 +80,7 @@ void DebugPanelRe::OnUpdate() {
     camera->SetDepth(popups > popupsBelow_ ? DepthBelowPopups() : kDepth);
 }
 
-void DebugPanelRe::Drag(const Touch& touch) {
+void DebugPanelRe::DragButton(const Touch& touch) {
     Object& button = *Host().Child("DebugButton");
     const Vec2 way = touch.delta / Get<UIRoot>()->PixelsPerUnit();
     button.SetPosition(button.Position().x + way.x, button.Position().y + way.y);

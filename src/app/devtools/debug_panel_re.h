@@ -7,7 +7,6 @@
 
 class DebugPanelRe : public Component {
 public:
-    // Fills the sheet with the page's rows.
     using PageFiller = std::function<void(DebugPanelRe&, DebugSheet&)>;
 
     using BackAction = std::function<void(DebugPanelRe&)>;
@@ -21,21 +20,21 @@ public:
     void OnTapBackButton();
     void GoTo(SceneName scene);  // closes the window and opens another scene
 
-    Ref<Camera> camera;  // draws only the developer tools; set by the layout
+    Ref<Camera> camera;  // draws only the developer tools
 
 protected:
     void OnCreate() override;
     void OnUpdate() override;
 
 private:
-    Task<> DebugOpenTask();  // loads the state from the server, then opens the window
+    Task<> DebugOpenTask();
     void ShowMenu();
-    void ShowBaseInfo() const;  // shows the reader's id, the app's version and more, below the page's title
-    void Drag(const Touch& touch);  // moves the small button with the finger
+    void ShowBaseInfo() const;
+    void DragButton(const Touch& touch);
 
-    DebugSheet& Sheet() const { return *Host().First<DebugSheet>(); }  // contains the page's rows
-    Object& Window() const { return *Host().Child("Window"); }         // opened by the small button
+    DebugSheet& Sheet() const { return *Host().First<DebugSheet>(); }
+    Object& Window() const { return *Host().Child("Window"); }
 
-    BackAction back_;      // called by the back button; if empty, the button opens the main menu
-    int popupsBelow_ = 0;  // number of popups that were open before the window
+    BackAction back_;
+    int popupsBelow_ = 0;
 };

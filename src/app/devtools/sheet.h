@@ -11,7 +11,6 @@ public:
     void ArrangeRows();  // call it after adding the last row
 
     Object& AddButton(const std::string& label, Action tap);
-    // Adds a button that is visible while `isVisible` returns true.
     void AddButton(const std::string& label, Action tap, std::function<bool()> isVisible);
     // AddToggle, AddField and AddSlider change `value`, which must live as long as the row. `changed` is
     // called after each change. `isSecret` hides the text. `most`: the highest value; the lowest is 0.
@@ -33,17 +32,16 @@ private:
         Ref<Button> button;
         std::function<bool()> isVisible;
     };
-    // A row whose text is updated.
     struct Text {
         Ref<Label> label;
         std::function<std::string()> text;
     };
 
-    Object& List() const { return *Host().Child("List"); }  // contains the rows
+    Object& List() const { return *Host().Child("List"); }
 
-    bool UpdateButtons();  // shows or hides the conditional buttons; false if nothing changed
+    bool UpdateButtons();  // false if nothing has changed
 
     std::vector<ConditionalButton> conditionalButtons_;
     std::vector<Text> texts_;
-    int frames_ = 0;  // counts frames, because the rows are only updated every 30 frames
+    int frames_ = 0;
 };

@@ -12,8 +12,8 @@ public:
     std::string FindFault();
 
 private:
-    std::string CurrentFault() const;  // the first fault at this moment; empty if there is none
+    std::string CurrentFault() const;
 
-    std::function<std::array<int, 2>()> balances_;  // returns the reader's points and hearts on the server
-    bool hasLeftTitleScreen_ = false;               // if the title screen appears again, that is a fault
+    std::function<std::array<int, 2>()> balances_;
+    bool hasLeftTitleScreen_ = false;
 };

@@ -7,8 +7,8 @@ namespace Journey {
 // What a journey needs from its caller.
 struct Environment {
     std::filesystem::path outputFolder;  // for the pictures and texts that the journey saves
-    std::vector<int> answers;  // answers to give in stories, by number from 1; after these, always the first
-    std::function<void()> startApp;  // starts the app with the files of the previous run
+    std::vector<int> answers;            // answers to give, by number from 1; then always the first
+    std::function<void()> startApp;      // starts the app with the files of the previous run
     // These three functions are empty without a sample server. `loseReply` breaks the connection during the
     // next reply to `path`.
     std::function<void(const std::string& path)> loseReply;

@@ -3,7 +3,6 @@
 
 #include "platform/scene/geometry.h"
 
-// A visible text of an open web page.
 struct PageText {
     std::string words;
     Vec2 place;                // in pixels from the lower left corner

@@ -7,7 +7,6 @@ class Object;
 
 namespace ScreenText {
 
-// Which places Find returns. Touchable: only those that accept touches.
 enum class PlaceFilter { Visible, Touchable };
 
 // Returns the places that match the words, in pixels, from top to bottom and from left to right. These are
@@ -21,7 +20,7 @@ struct Target {
     int matchNumber = 1;  // which of the places that Find(words) returns, from 1
     std::string name;     // name of the object; empty in a web page
 };
-std::vector<Target> Targets();  // everything on the screen that reacts to a tap
+std::vector<Target> Targets();
 bool HasTargets();
 // Whether a tap on the object does anything. False for disabled buttons, web views, and objects that only
 // block touches to what is behind them.

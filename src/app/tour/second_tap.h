@@ -12,5 +12,5 @@ public:
 
 private:
     Vec2 place_;
-    Ref<TouchArea> firstArea_;  // the area that the first tap touches
+    Ref<TouchArea> firstArea_;
 };

@@ -112,7 +112,7 @@ bool StoryReader::Answer() {
     output_.SavePicture();
     const Object& choice = *Pick(choices);
     output_.AddLine("> " + TextOf(choice));
-    isSceneNew_ = true;
+    isBeforeFirstText_ = true;
     Finger::Tap(choice);
     Finger::Wait(kDeparture);
     return true;
@@ -128,7 +128,7 @@ bool StoryReader::AnswerByDragging() {
     if (handles.empty()) return false;
     if (isGoalReached_()) return true;
     output_.SavePicture();
-    isSceneNew_ = true;
+    isBeforeFirstText_ = true;
     const float way = kWay * static_cast<float>(Display::Size().height);
     if (const auto place = OnScreen::PlaceOf(*Pick(handles))) Finger::Drag(*place, {0, -way});
     Finger::Wait(kDeparture);
@@ -193,7 +193,7 @@ bool StoryReader::RecordText() {
     const std::string text = Shown(*box);
     if (text.empty() || text == lastText_) return false;
     output_.AddLine(text);
-    if (std::exchange(isSceneNew_, false)) output_.SavePicture();
+    if (std::exchange(isBeforeFirstText_, false)) output_.SavePicture();
     lastText_ = text;
     return true;
 }

@@ -27,22 +27,21 @@ public:
 private:
     // The steps that DoStep tries. Each returns false if there is nothing for it to do, or if nothing has
     // changed.
-    bool DeclineOffer();                                // declines to buy all answers at once
-    bool Answer();                                      // taps an answer
-    bool AnswerByDragging();                            // for answers that must be dragged or thrown
-    bool TurnPage();                                    // continues a novel, comic or chat
-    bool RecordLines();                                 // adds the page's new lines to the transcript
-    bool ContinueStory();                               // continues a visual novel
-    bool RecordText();                                  // adds the text in the text box to the transcript
-    Object* Pick(const std::vector<Object*>& choices);  // chooses according to answers_
+    bool DeclineOffer();
+    bool Answer();
+    bool AnswerByDragging();
+    bool TurnPage();
+    bool RecordLines();
+    bool ContinueStory();  // only visual novels
+    bool RecordText();
+    Object* Pick(const std::vector<Object*>& choices);
 
-    TourOutput& output_;             // saves pictures and texts of the story
-    std::vector<int> answers_;       // answers to choose, by number from 1; after these, always the first
-    std::size_t answeredCount_ = 0;  // how many questions were answered
-    // Returns true when the goal is reached. Then questions aren't answered.
+    TourOutput& output_;
+    std::vector<int> answers_;  // numbers from 1; after these, always the first answer
+    std::size_t answeredCount_ = 0;
     std::function<bool()> isGoalReached_ = [] { return false; };
-    std::string lastText_;       // last text in the text box
-    std::size_t linesRead_ = 0;  // lines of the page that are in the transcript
-    float pagePosition_ = 0;     // how far the page was scrolled after the last step
-    bool isSceneNew_ = true;     // no text has been read since the start or the last question
+    std::string lastText_;
+    std::size_t linesRead_ = 0;
+    float pagePosition_ = 0;
+    bool isBeforeFirstText_ = true;  // true again after each answer
 };

@@ -14,7 +14,8 @@ public:
     // folder for its data.
     static std::filesystem::path ClearDataFolder(const std::filesystem::path& folder);
 
-    void SavePicture();  // saves a picture such as 007-HomeScene.png; does nothing for Pictures::Named
+    // Saves a picture such as 007-HomeScene.png. Does nothing for Pictures::Named.
+    void SavePicture();
     void SavePicture(const std::string& name);  // saves name.png
     void AddLine(const std::string& text);      // adds a line to the transcript
 
@@ -23,6 +24,6 @@ public:
 private:
     std::filesystem::path folder_;
     std::ofstream transcript_;
-    Pictures savedPictures_;  // whether to save all pictures, or only those with names
-    int pictureCount_ = 0;    // the last picture's number
+    Pictures savedPictures_;
+    int pictureCount_ = 0;
 };

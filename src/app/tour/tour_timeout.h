@@ -8,9 +8,8 @@ public:
 
     // Runs the app for a moment. Returns false if the time is up.
     bool Wait();
-    // Waits until the condition is true. Returns false if the time is up.
     bool WaitUntil(const std::function<bool()>& condition);
 
 private:
-    std::chrono::duration<float> timeLeft_;  // in seconds
+    std::chrono::duration<float> timeLeft_;
 };

@@ -5,7 +5,6 @@
 
 namespace Visibility {
 
-// An object's area on the screen: the whole area, and the part of it that can be seen.
 struct VisiblePart {
     Rect whole, visible;  // in pixels from the lower left corner
 };

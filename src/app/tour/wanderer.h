@@ -12,15 +12,14 @@ public:
     JourneyLine NextStep();  // the next step, which the caller must carry out
 
 private:
-    // A step that could be the next one.
     struct Choice {
-        JourneyLine step;   // such as a tap on a button
-        std::string kind;   // group, such as a story's chapters; rarely chosen groups are preferred
-        double weight = 1;  // how likely the choice is, compared with the others
+        JourneyLine step;
+        std::string kind;  // group, such as a story's chapters; rarely chosen groups are preferred
+        double weight = 1;
     };
-    static std::vector<Choice> Choices();             // all steps that are possible now
-    Choice Pick(const std::vector<Choice>& choices);  // at random, but rarely chosen kinds are likelier
+    static std::vector<Choice> Choices();
+    Choice Pick(const std::vector<Choice>& choices);
 
     std::mt19937 random_;
-    std::map<std::string, int> timesChosen_;  // by Choice::kind
+    std::map<std::string, int> timesChosen_;
 };

@@ -34,7 +34,6 @@ protected:
 private:
     enum class SORT { END_DATE, START_DATE };
 
-    // Loads the campaigns, unless they are loaded already.
     Task<> GetCampaignInfo() {
         if (campaignsAndCoupons->titles.empty()) co_await CampaignTitleListDao::Using();
         SetCampaignList();

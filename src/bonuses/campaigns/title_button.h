@@ -3,5 +3,5 @@
 
 #include "platform/scene/layout.h"
 
-// Creates the button from the template `row`. Returns null if the catalogue doesn't have the title.
+// Returns null if the catalogue doesn't have the title.
 Object* MakeTitleButton(const Template& row, int titleId, std::function<void()> onTap);

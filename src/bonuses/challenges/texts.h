@@ -4,19 +4,15 @@
 // clang-format off
 namespace Message {
 
-// There are no challenges for a limited time.
 inline constexpr char NoLimitedChallenge[] = "期間限定のチャレンジはありません\n\n不定期で追加されます\nお楽しみに！";
-// There are no permanent challenges.
 inline constexpr char NoNormalChallenge[] = "現在挑戦できる\nチャレンジはありません。";
-inline constexpr char ClearChallengeCount[] = "達成した数:{0}";  // number of cleared challenges
-inline constexpr char ChallengeClearDate[] = "達成日:{0}";  // when a challenge was cleared
+inline constexpr char ClearChallengeCount[] = "達成した数:{0}";
+inline constexpr char ChallengeClearDate[] = "達成日:{0}";
 // How often the prize wheel can still be played today.
 inline constexpr char ChallengeRewardRemaining[] = "[bcaf75]本日あと[ce5396]{0}回";
 inline constexpr char ChallengeRewardEnd[] = "[bcaf75]また明日♪";  // the prize wheel can be played again tomorrow
-// Advice for the first challenge.
 inline constexpr char ChallengeTutorial[] = "ポイントを使ってオススメの\nストーリーと交換しよう！";
-inline constexpr char ChallengeTutorialName[] = "初心者チャレンジ";  // name of the first challenge
-// Task of the first challenge.
+inline constexpr char ChallengeTutorialName[] = "初心者チャレンジ";
 inline constexpr char ChallengeTutorialDetail[] = "ポイントとストーリーを交換してみよう！";
 inline constexpr char ChallengeTutorialBar[] = "0/1";  // progress of the first challenge
 
@@ -28,9 +24,8 @@ inline constexpr char ChallengeThanksPopupLabel[] = "ご褒美を受け取って
 
 // After a story that has cleared a challenge. {0}: the challenge's task.
 inline constexpr char ChallengeClear[] = "[0e1438]{0} クリア！";
-inline constexpr char ChallengeClearPointGet[] = "[ff0000]{0}ポイント[0e1438]GET！";  // reward: points
-inline constexpr char ChallengeClearHeartGet[] = "[ff0000]{0}ハート[0e1438]GET！";  // reward: hearts
-// Reward: points and hearts.
+inline constexpr char ChallengeClearPointGet[] = "[ff0000]{0}ポイント[0e1438]GET！";
+inline constexpr char ChallengeClearHeartGet[] = "[ff0000]{0}ハート[0e1438]GET！";
 inline constexpr char ChallengeClearPointHeartGet[] = "[ff0000]{0}ポイント[0e1438]&[ff0000]{1}ハート[0e1438]GET！";
 
 }  // namespace Message

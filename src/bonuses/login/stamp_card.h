@@ -6,26 +6,23 @@
 #include "platform/ui/ui.h"
 #include "shell/header/hidden_gain.h"
 
-// Shows the child with this index, and hides the others.
 void ShowOnlyChildAt(const Object& parent, int index);
 
 class StampCard : public Component {
 public:
-    // The cell of a day.
     struct Day {
-        int number = 0;           // 1 for the first day
-        int background = 0;       // index of the cell's background
-        std::string label;        // text for the day, such as its number
-        std::string present;      // name of the present
-        std::string pictureUrl;   // picture of the present
-        bool givesStory = false;  // the present is a story
+        int number = 0;       // 1 for the first day
+        int background = 0;   // index of the cell's background
+        std::string label;    // text for the day, such as its number
+        std::string present;  // name of the present
+        std::string pictureUrl;
+        bool givesStory = false;
     };
-    // The present that the animation shows.
     struct TodaysPresent {
-        CurrencyAmount amount;         // points and hearts
-        std::string text;              // the present's name or amount
-        std::string pictureUrl;        // picture of the present
-        bool givesStory = false;       // the present is a story
+        CurrencyAmount amount;
+        std::string text;  // the present's name or amount
+        std::string pictureUrl;
+        bool givesStory = false;
         bool namesPointsOnly = false;  // the text names only the points, even if there are hearts
         Ref<Object> effect = {};       // an animation that plays with the present's text
     };
@@ -43,21 +40,20 @@ public:
     // that the animation will add to the balances.
     CurrencyAmount StartAnimation(std::optional<TodaysPresent> gain);
 
-    void OnTapResultSkip();  // shows the result without the animation
+    void OnTapResultSkip();
 
 private:
-    Object* MakeCell();  // adds a cell to the card
+    Object* MakeCell();
     void ScrollToToday() const;
-    Task<> Stamp();  // stamps today's cell
-    // Stamps today's cell, shows the present, and adds it to the balances.
+    Task<> Stamp();
     Task<> GiveTodaysPresent(TodaysPresent gain);
-    Task<> PointToBookshelf();  // tells the reader that the story is on the bookshelf now
+    Task<> PointToBookshelf();
     Task<> WaitUnlessSkipped(float seconds) const;
-    void ShowPresent(const TodaysPresent& gain) const;  // shows the present's text and picture
-    void EndEffect() const;                             // shows the end of the present's animation at once
+    void ShowPresent(const TodaysPresent& gain) const;
+    void EndEffect() const;
 
     int cellCount_ = 0;
-    Ref<Object> todaysCell_, effect_;       // `effect_`: animation for the present
+    Ref<Object> todaysCell_, effect_;
     std::optional<HiddenGain> hiddenGain_;  // keeps the header at the old balances until they count up
-    bool isSkipped_ = false;                // the reader has skipped the animation
+    bool isSkipped_ = false;
 };

@@ -3,40 +3,34 @@
 
 namespace Message {
 
-inline constexpr char LoginBonusDayLabel[] = "{0}日目";  // number of a day
+inline constexpr char LoginBonusDayLabel[] = "{0}日目";
 // Says where the reader finds a story that they got as a present.
 inline constexpr char LoginBonusStoryGuide[] = "本棚の「購入済み」\nをチェック♥";
-inline constexpr char ContinueLoginBonusSetTerm[] = "[u]{0}[/u]";         // when the bonuses start and end
-inline constexpr char ContinueLoginBonusGetItemPoint[] = "ポイント×{0}";  // present: points
-inline constexpr char ContinueLoginBonusGetItemHeart[] = "ハート×{0}";    // present: hearts
+inline constexpr char ContinueLoginBonusSetTerm[] = "[u]{0}[/u]";  // when the bonuses start and end
+inline constexpr char ContinueLoginBonusGetItemPoint[] = "ポイント×{0}";
+inline constexpr char ContinueLoginBonusGetItemHeart[] = "ハート×{0}";
 
 inline constexpr char LoginBonusSet[] = "ログボセット";  // heading: a purchased set of login bonuses
 inline constexpr char LoginBonusSetTerm[] = "[0E143AFF]期間：{0}〜{1}[-]";  // first and last day of the set
 // Points for today's login. {0}: its number, {1}: the points.
 inline constexpr char LoginBonusSetNormalLoginGetPoint[] =
     "[0E143AFF]ログイン{0}日目　[FFC332FF][b]P[/b][-] {1} pt[-]";
-// Hearts for today's login. {0}: its number, {1}: the hearts.
 inline constexpr char LoginBonusSetNormalLoginGetHeart[] =
     "[0E143AFF]ログイン{0}日目　[-][CE5296FF]♥[-] [0E143AFF]{1} 個[-]";
 // Additional points for a number of logins in total.
 inline constexpr char LoginBonusSetTotalLoginGetPoint[] =
     "[0E143AFF]{0}日目ボーナス　[FFC332FF][b]P[/b][-] {1} pt[-]";
-// Additional hearts for a number of logins in total.
 inline constexpr char LoginBonusSetTotalLoginGetHeart[] =
     "[0E143AFF]{0}日目ボーナス　[-][CE5296FF]♥[-] [0E143AFF]{1} 個[-]";
 // Additional points for a login on every day.
 inline constexpr char LoginBonusSetCompleteLoginGetPoint[] =
     "[0E143AFF]コンプボーナス　[FFC332FF][b]P[/b][-] {0} pt[-]";
-// Additional hearts for a login on every day.
 inline constexpr char LoginBonusSetCompleteLoginGetHeart[] =
     "[0E143AFF]コンプボーナス　[-][CE5296FF]♥[-] [0E143AFF]{0} 個[-]";
-// Days until the next reward for logins in total.
 inline constexpr char LoginBonusSetCountDownTotalBonus[] = "[0E143AFF]通算ボーナスまであと{0}日[-]";
-// Days until the reward for a login on every day.
 inline constexpr char LoginBonusSetCountDownCompleteBonus[] =
     "[0E143AFF]ログインコンプリートまであと{0}日[-]";
 inline constexpr char LoginBonusSetGet[] = "[0E143AFF]ゲット♪[-]";  // follows the list of today's rewards
-// Asks the reader to come again tomorrow.
 inline constexpr char LoginBonusSetTommorowLogin[] = "[CE5296FF]★明日もきてね★[-]";
 // Thanks the reader for a login on every day. {0}: number of days.
 inline constexpr char LoginBonusSetCompleteLogin[] =

@@ -12,11 +12,11 @@
 // A story that the reader has read or marked, or a new one. Dates are the server's texts.
 struct BookshelfStoryDto : Json::Record {
     int StoryId = Optional("m_gstory_id");
-    std::string GetDate = Optional("get_date");    // when the reader bought the story
-    std::string PlayDate = Optional("play_date");  // when the reader last played the story
+    std::string GetDate = Optional("get_date");  // when the reader bought the story
+    std::string PlayDate = Optional("play_date");
     std::string ReleaseDate = Optional("release_date");
     int TitleId = Optional("m_title_id");
-    int ReadStatus = Optional("read_status");  // unread, begun or finished (a Bookshelf::READ_TYPE)
+    int ReadStatus = Optional("read_status");  // a Bookshelf::READ_TYPE
     // When the reader last read the story, for the list of begun stories.
     std::string ReadingDate = Optional("reading_date");
     std::string BookmarkDate = Optional("bookmark_date");  // when the reader marked it to read later
@@ -27,7 +27,6 @@ struct BookshelfStoryDto : Json::Record {
     std::string Caption = Optional("caption", AsText);  // short text below the story's name
 };
 
-// One of the reader's favourite characters.
 struct FavoriteCharaInfoDto : Json::Record {
     int CharaId = Needed("chara_id");
     int TitleId = Needed("title_id");
@@ -38,24 +37,22 @@ namespace BookshelfDao {
 // Key: full name of a tag. Value: IDs of the stories with this tag.
 using Tags = boost::unordered_flat_map<std::string, boost::unordered_flat_set<int>>;
 
-// One of the bookshelf's lists.
 struct List {
     // Always empty for the tab with bought stories, which are in UserRepository.
     std::vector<BookshelfStoryDto> stories;
-    std::vector<int> titleIds;  // IDs of the stories' titles
-    Tags tags;                  // the stories of each tag
+    std::vector<int> titleIds;
+    Tags tags;
 };
 
-// The data for all tabs of the bookshelf.
 struct Shelf {
     std::array<List, 4> lists;  // index: a Bookshelf::TAB
     std::vector<int> favoriteTitleIds;
     std::vector<FavoriteCharaInfoDto> favoriteCharas;
-    std::string bookshelfHelpUrl;  // web page that explains the bookshelf
+    std::string bookshelfHelpUrl;
 
     const List& ListOf(Bookshelf::TAB tab) const { return lists[static_cast<std::size_t>(tab)]; }
 };
-const Shelf& Data();  // the bookshelf's data that was loaded last
+const Shelf& Data();
 
 // Loads the bookshelf page by page. The bought stories of each page are stored at once. False if a page
 // failed: then the other lists get no new data. `loadingFlag`: shows the loading overlay.

@@ -11,7 +11,7 @@ BOOST_DESCRIBE_ENUM(FAVORITE_TAB, Title, Chara)
 class FavoritePage : public Component {
 public:
     void Fill();  // lists the favourites, and opens the last tab
-    void ChangeFavoriteTab(Bookshelf::FAVORITE_TAB selectTab);  // shows titles or characters
+    void ChangeFavoriteTab(Bookshelf::FAVORITE_TAB selectTab);
 
 private:
     void FillTitles(Object& grid);

@@ -13,7 +13,7 @@ void ShelfPage::OnCreate() { choices = Choices::Load(tab); }
 
 void ShelfPage::Fill() {
     matchingStories_.clear();
-    for (Cells& cells : cells_) {
+    for (Cells& cells : cellsByLayout_) {
         for (const auto& [id, cell] : cells) cell->DestroyNow();
         cells.clear();
     }
@@ -61,7 +61,7 @@ void ShelfPage::ShowCells() {
 
 Object& ShelfPage::CellOf(const ShelfStory& story) {
     const bool isTile = choices.layout == LAYOUT_TYPE::Tile;
-    Ref<Object>& cell = cells_[isTile ? 1 : 0][story.gstoryId];
+    Ref<Object>& cell = cellsByLayout_[isTile ? 1 : 0][story.gstoryId];
     if (!cell) {
         cell = Host()
                    .Child(isTile ? "TileBase" : "BandBase")

@@ -7,10 +7,10 @@
 
 class ShelfPage : public Component {
 public:
-    static constexpr std::size_t DISPLAY_LIMIT = 20;  // stories shown at first, and added at a time
+    static constexpr std::size_t DISPLAY_LIMIT = 20;
 
-    Bookshelf::TAB tab{};        // the tab to which the list belongs; set by the layout
-    Bookshelf::Choices choices;  // sort order, layout and filters of this list
+    Bookshelf::TAB tab{};
+    Bookshelf::Choices choices;
 
     // Loads all stories of the list from BookshelfDao or, for bought stories, from UserRepository.
     void Fill();
@@ -18,11 +18,9 @@ public:
     // have changed.
     void Filter(const std::string& search);
 
-    // Some matching stories aren't shown yet.
     bool HasMore() const { return limit_ < matchingStories_.size(); }
-    void ShowMore();  // shows 20 more stories
+    void ShowMore();
 
-    // IDs of the titles of all stories in the list.
     const std::vector<int>& TitleIds() const { return titleIds_; }
 
 protected:
@@ -31,16 +29,15 @@ protected:
 private:
     using Cells = boost::unordered_flat_map<int, Ref<Object>>;  // key: the story's ID
 
-    // A story of this title is in the list.
     bool HasTitle(int title) const { return std::ranges::count(titleIds_, title) > 0; }
-    void ShowCells();                                    // shows the matching stories, up to `limit_`
-    Object& CellOf(const Bookshelf::ShelfStory& story);  // the story's row or tile, created if necessary
-    Object& CellContainer(Bookshelf::LAYOUT_TYPE layout) const;  // contains the rows or the tiles
-    void UpdateEmptyMessage(const std::string& search);          // shows why the list is empty, if it is
+    void ShowCells();
+    Object& CellOf(const Bookshelf::ShelfStory& story);
+    Object& CellContainer(Bookshelf::LAYOUT_TYPE layout) const;
+    void UpdateEmptyMessage(const std::string& search);
 
-    std::vector<Bookshelf::ShelfStory> stories_;                 // all stories of the list
-    std::vector<const Bookshelf::ShelfStory*> matchingStories_;  // the stories that match the filters, sorted
-    std::vector<int> titleIds_;                                  // titles of all stories in the list
-    std::size_t limit_ = DISPLAY_LIMIT;                          // how many stories are shown at most
-    std::array<Cells, 2> cells_;  // the rows and the tiles that were created so far
+    std::vector<Bookshelf::ShelfStory> stories_;
+    std::vector<const Bookshelf::ShelfStory*> matchingStories_;
+    std::vector<int> titleIds_;
+    std::size_t limit_ = DISPLAY_LIMIT;
+    std::array<Cells, 2> cellsByLayout_;  // rows and tiles that were created so far
 };

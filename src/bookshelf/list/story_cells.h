@@ -7,6 +7,6 @@
 namespace Bookshelf {
 
 void FillRow(Object& row, const ShelfStory& story, TAB tab);  // fills the layout "Parts/StoryRow"
-void FillTile(Object& tile, const ShelfStory& story);         // shows the story's name and picture
+void FillTile(Object& tile, const ShelfStory& story);
 
 }  // namespace Bookshelf

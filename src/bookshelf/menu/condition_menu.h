@@ -11,17 +11,17 @@ public:
     Event<> changed;       // the list has been updated, because the reader has changed their choices
     Event<float> resized;  // sends the menu's new height in layout units, including the tabs
 
-    void ShowMenuFor(ShelfPage& page);  // shows the choices for this list
-    void HideMenu();                    // hides the menu, for a list without filters
+    void ShowMenuFor(ShelfPage& page);
+    void HideMenu();  // for a list without filters
 
     void OnTapConditionButton();  // opens or closes the filters
     void OnSearch();
-    void OnInputValueChanged();  // ends the search if the field is empty
-    void OnTapLayoutBand() { SetLayout(Bookshelf::LAYOUT_TYPE::Band); }  // shows the stories as rows
+    void OnInputValueChanged();
+    void OnTapLayoutBand() { SetLayout(Bookshelf::LAYOUT_TYPE::Band); }
     void OnTapLayoutTile() { SetLayout(Bookshelf::LAYOUT_TYPE::Tile); }
 
     Ref<InputField> searchField;
-    Ref<PullDown> sort;      // drop-down list of sort orders
+    Ref<PullDown> sort;
     Ref<Object> row;         // search field, sort order and buttons
     Ref<Object> panel;       // the filters
     Ref<Widget> background;  // grows when the filters open
@@ -30,16 +30,16 @@ protected:
     void OnCreate() override;
 
 private:
-    void FillPanel();                               // shows the filters for the current list
-    void FillCheckboxes();                          // creates the filters that are checkboxes
-    void OnTapCheckbox(int index, bool isChosen);   // turns a filter on or off
-    void OnTapTitle(int titleId, bool isChosen);    // adds or removes a title in the filter
-    void OnChangePullDown();                        // changes the sort order
-    void SetLayout(Bookshelf::LAYOUT_TYPE layout);  // shows the stories as rows or as tiles
+    void FillPanel();
+    void FillCheckboxes();
+    void OnTapCheckbox(int index, bool isChosen);
+    void OnTapTitle(int titleId, bool isChosen);
+    void OnChangePullDown();
+    void SetLayout(Bookshelf::LAYOUT_TYPE layout);
     void HighlightLayoutButton() const;
     void ShowFilters(bool isOpen);
-    void ApplyChoices();  // stores the choices and updates the list
+    void ApplyChoices();
 
-    Ref<ShelfPage> page_;      // the list to which the menu belongs
-    std::string searchInput_;  // the search text for all lists
+    Ref<ShelfPage> page_;
+    std::string searchInput_;  // the same for all lists
 };

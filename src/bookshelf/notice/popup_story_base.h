@@ -9,7 +9,6 @@
 #include "shared/story/story_action.h"
 #include "state/master/stories.h"
 
-// A story's row in a popup.
 class PopupStoryBase : public Component {
 public:
     // Kind of popup. Above the story's name, Normal shows a short text, and NewStoryNotice the release date.
@@ -23,11 +22,11 @@ public:
                  const std::string& releaseDate = {});
 
 private:
-    void ShowReleaseDate(std::string_view text) const;  // shows the date above the story's name
-    void ShowButtons();                                 // shows the buttons to read or buy the story
-    Task<> RunAction(StoryAction action);               // runs the action of a tapped button
+    void ShowReleaseDate(std::string_view text) const;
+    void ShowButtons();
+    Task<> RunAction(StoryAction action);
 
     Json::Shared<MGstoryDto> storyDto_;
-    std::string route_;           // where the reader came from, for the event log
-    SessionKey<int> sessionKey_;  // set to 1 in SessionData when the reader starts to read
+    std::string route_;
+    SessionKey<int> sessionKey_;
 };

@@ -22,10 +22,9 @@ BOOST_DESCRIBE_ENUM(DISCOUNT_TYPE, None, クーポン対象, セール対象)
 enum class SORT { Reading, Get, Play, Bookmark, Ranking, Release, Old, New };
 BOOST_DESCRIBE_ENUM(SORT, Reading, Get, Play, Bookmark, Ranking, Release, Old, New)
 
-// An entry in the menu of sort orders.
 struct SortItem {
     SORT sort;
-    const char* label;  // the entry's text
+    const char* label;
 };
 std::span<const SortItem> SortOrdersOf(TAB tab);  // in the order of the menu; empty for the favourites
 
@@ -33,12 +32,12 @@ struct Choices {
     SORT sort{};
     LAYOUT_TYPE layout = LAYOUT_TYPE::Band;
     // Filters. Each is inactive if it is empty or None.
-    std::vector<int> titleIds;             // only stories of these titles
+    std::vector<int> titleIds;
     std::vector<DISCOUNT_TYPE> discounts;  // only stories to which all of these apply
     READ_TYPE readType = READ_TYPE::None;  // for bought stories: only unread, begun or finished ones
 
     static Choices Load(TAB tab);  // reads the stored choices; uses defaults for missing and invalid ones
-    static void ResetAll();        // resets the choices of all lists
+    static void ResetAll();
     void Save(TAB tab) const;
     bool HasFilter() const { return !titleIds.empty() || !discounts.empty() || readType != READ_TYPE::None; }
 };

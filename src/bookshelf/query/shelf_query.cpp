@@ -13,7 +13,6 @@ bool HasChosen(const ShelfStory& story, const Choices& choices) {
     });
 }
 
-// The date by which the stories are sorted.
 std::string ShelfStory::*DateOf(SORT sort) {
     switch (sort) {
         case SORT::Get:

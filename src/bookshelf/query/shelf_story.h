@@ -17,9 +17,9 @@ struct ShelfStory {
     // Dates as texts that can be compared. A missing date is an empty text or one with the year 1. `getDate`:
     // when the reader got the story.
     std::string getDate, playDate, readingDate, bookmarkDate, releaseDate;
-    int ranking = 0;                           // number of ratings
-    int readStatus = 0;                        // unread, begun or finished (a READ_TYPE)
-    bool isOnSale = false, hasCoupon = false;  // `hasCoupon`: a coupon can be used for it
+    int ranking = 0;     // number of ratings
+    int readStatus = 0;  // a READ_TYPE
+    bool isOnSale = false, hasCoupon = false;
 };
 
 // Converts the stories, in the same order. Skips stories that aren't in the catalogue. A bought story may be

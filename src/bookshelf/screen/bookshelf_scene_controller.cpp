@@ -112,7 +112,7 @@ void BookshelfSceneController::ReDisplay() {
 Task<> BookshelfSceneController::ReloadLists() {
     co_await BookshelfDao::Using(false);
     const float place = list->Offset();
-    isFilled_ = {};
+    isListUpToDate_ = {};
     ShowTab(nowTab_);
     tabs->SetNewDate(nowTab_);
     ScrollTo(place);
@@ -137,7 +137,7 @@ void BookshelfSceneController::ShowTab(TAB tab) {
     SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, EnumName(tab));
     for (const TAB each : {TAB::Reading, TAB::Purchased, TAB::Bookmark, TAB::New, TAB::Favorite})
         Page(each).SetShown(each == tab);
-    const bool isFilled = std::exchange(isFilled_[static_cast<std::size_t>(tab)], true);
+    const bool isFilled = std::exchange(isListUpToDate_[static_cast<std::size_t>(tab)], true);
     if (ShelfPage* page = CurrentList()) {
         if (!isFilled) page->Fill();
         menu->ShowMenuFor(*page);

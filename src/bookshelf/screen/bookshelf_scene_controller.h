@@ -12,39 +12,39 @@
 class BookshelfSceneController : public Component, public SceneSingleton<BookshelfSceneController> {
 public:
     void OnTab(Bookshelf::TAB tab);
-    void OnHelpButton() { BookshelfHelp(); }  // opens a web page
-    void OnScheduleButton();                  // opens a web page that says when chapters open
+    void OnHelpButton() { BookshelfHelp(); }
+    void OnScheduleButton();  // opens a web page that says when chapters open
 
-    void OnTapStory(int gstoryId);                       // shows the story's details
-    Task<> RunAction(StoryAction action, int gstoryId);  // runs the action of a button in a story's row
+    void OnTapStory(int gstoryId);
+    Task<> RunAction(StoryAction action, int gstoryId);
 
-    Ref<NewMarks> tabs;       // the tabs, with badges for changed lists
-    Ref<Object> tabBar;       // the line under the current tab
-    Ref<ScrollView> list;     // contains the lists of all tabs
-    Ref<ConditionMenu> menu;  // search field, sort order and filters
+    Ref<NewMarks> tabs;
+    Ref<Object> tabBar;    // the line under the current tab
+    Ref<ScrollView> list;  // contains the lists of all tabs
+    Ref<ConditionMenu> menu;
 
 protected:
     void OnCreate() override;
     void OnStart() override { Start(StartTask()); }
-    void OnUpdate() override;  // shows more stories when the reader reaches the list's end
+    void OnUpdate() override;
 
 private:
-    Task<> StartTask();               // runs when the screen opens: loads and shows the bookshelf
-    Task<> LoadData();                // loads the bookshelf's data from the server
-    void ReDisplay();                 // loads and shows the lists again
-    Task<> ReloadLists();             // loads the lists without the loading overlay, for ReDisplay
-    Task<> ShowMore();                // adds more stories at the end of the list
-    void SaveScrollPosition() const;  // to restore it when the reader returns from a story
-    void ResetScrollPosition();       // scrolls to the beginning
-    void ScrollTo(float place);       // scrolls to this offset, and shows more stories if necessary
+    Task<> StartTask();
+    Task<> LoadData();
+    void ReDisplay();
+    Task<> ReloadLists();
+    Task<> ShowMore();
+    void SaveScrollPosition() const;
+    void ResetScrollPosition();
+    void ScrollTo(float place);
     void ShowTab(Bookshelf::TAB tab);
     void HighlightTab() const;
-    static void BookshelfHelp();  // opens the web page that explains the bookshelf
+    static void BookshelfHelp();
 
-    Object& Page(Bookshelf::TAB tab) const;  // the object with the tab's list
-    ShelfPage* CurrentList() const;          // the current list; null if the favourites are shown
+    Object& Page(Bookshelf::TAB tab) const;
+    ShelfPage* CurrentList() const;  // null if the favourites are shown
 
     Bookshelf::TAB nowTab_{};
-    std::array<bool, 5> isFilled_{};  // index: a TAB; true if its list shows the latest data
+    std::array<bool, 5> isListUpToDate_{};  // index: a TAB
     TaskHandle showMoreTask_, reloadTask_;
 };

@@ -5,8 +5,7 @@
 #include "interfaces/bookshelf.h"
 #include "platform/scene/object.h"
 
-// Shows the badges. Component of the object that contains the tabs. Each tab's object is named after its
-// value in TAB.
+// A component of the object that contains the tabs. Each tab's object is named after its value in TAB.
 class NewMarks : public Component {
 public:
     void SetNewDate(Bookshelf::TAB shown);  // shows the badges; call it when the lists have loaded
@@ -14,11 +13,11 @@ public:
     void ChangeTab(Bookshelf::TAB from, Bookshelf::TAB to);
 
 protected:
-    void OnDestroy() override { SetFooterNew(); }  // updates the footer's badge
+    void OnDestroy() override { SetFooterNew(); }
 
 private:
     Object* BadgeOf(Bookshelf::TAB tab) const;
-    void SetFooterNew();  // hides the footer's badge if the reader has seen all lists
+    void SetFooterNew();
 
-    std::array<bool, 4> seenLists_{};  // for each list, whether the reader has seen it
+    std::array<bool, 4> seenLists_{};
 };

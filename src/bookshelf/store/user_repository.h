@@ -19,7 +19,7 @@ Task<bool> InsertOrReplace(std::vector<UBookshelfPurchased> stories);
 // changes.
 Task<> MarkComplete(std::string time);
 
-bool HasStory(int gstoryId);  // the reader has bought this story
+bool HasStory(int gstoryId);
 // Returns all bought stories, sorted by ID. Stories stored since Open() are at the end.
 std::vector<UBookshelfPurchased> SelectAll();
 

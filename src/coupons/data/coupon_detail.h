@@ -11,16 +11,15 @@ struct CouponDetailDto : Json::Record {
     std::string name = Optional("name");
     int gstoryId = Optional("m_gstory_id");
     int titleId = Optional("m_title_id");
-    int genreType = Optional("genre_type");        // main or special story (CouponDetail::GENRE_TYPE)
+    int genreType = Optional("genre_type");        // a CouponDetail::GENRE_TYPE
     std::string imageUrl = Optional("image_url");  // path of its picture
 
     std::string ImgUrl() const;
 };
 
-// A gacha event for which the coupon can be used.
 struct ApplicableGachaSeriesDto : Json::Record {
-    int gachaSeriesId = Optional("m_gacha_series_id");   // the event's ID
-    std::string bannerImage = Optional("banner_image");  // path of its banner
+    int gachaSeriesId = Optional("m_gacha_series_id");
+    std::string bannerImage = Optional("banner_image");
 
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }  // the banner's URL
 };
@@ -28,36 +27,33 @@ struct ApplicableGachaSeriesDto : Json::Record {
 // The reader's beginner's ticket: the time left to use it, and the story that they are reading, or suggested
 // titles if there is none.
 struct BeginnerTicketDto : Json::Record {
-    std::string storyName = Optional("name");  // name of the story that the reader is reading
+    std::string storyName = Optional("name");
     int gstoryId = Optional("m_gstory_id");
     int titleId = Optional("title_id");
     std::string nextStoryName = Optional("next_story_name");  // name of the reader's next chapter
-    int nextScenarioId = Optional("next_scenario_id");        // ID of the reader's next chapter
-    int limitHours = Optional("hours");                       // hours left to use the ticket
-    int limitMinutes = Optional("minutes");                   // minutes left, in addition to the hours
-    std::string imageUrl = Optional("image_url");             // path of the story's picture
+    int nextScenarioId = Optional("next_scenario_id");
+    int limitHours = Optional("hours");      // hours left to use the ticket
+    int limitMinutes = Optional("minutes");  // minutes left, in addition to the hours
+    std::string imageUrl = Optional("image_url");
     // Suggested titles for readers who haven't started a story.
     std::vector<int> titleList = Nullable("title_list");
 
     std::string ImgUrl() const;
-    // The reader has started a story.
     bool IsReading() const { return gstoryId > 0 && titleId > 0 && !storyName.empty(); }
-    // The story that the reader is reading has another chapter.
     bool HasNextChapter() const { return nextScenarioId != 0 && !nextStoryName.empty(); }
 
     // Suggested titles from all replies since the app was started.
     static inline ReaderState<IdList> BeginnerTicketTitleList;
 };
 
-// The stories or events for which a coupon can be used.
 struct CouponDetail {
     enum GENRE_TYPE { MAIN = 1, SUB };  // main stories, special stories
 
-    std::vector<CouponDetailDto> stories;               // in the order of release
-    std::vector<ApplicableGachaSeriesDto> gachaSeries;  // events for which the coupon can be used
-    std::optional<BeginnerTicketDto> ticket;            // the beginner's ticket, if the coupon is one
+    std::vector<CouponDetailDto> stories;  // in the order of release
+    std::vector<ApplicableGachaSeriesDto> gachaSeries;
+    std::optional<BeginnerTicketDto> ticket;  // the beginner's ticket, if the coupon is one
 
-    std::vector<int> TitleIds() const;  // titles that the stories belong to
+    std::vector<int> TitleIds() const;
 
     // The coupon's stories that the reader doesn't own yet.
     struct StoryList {

@@ -5,10 +5,9 @@
 #include "platform/scene/task.h"
 #include "shared/rewards/coupon_records.h"
 
-// The coupons that the reader can use to buy a story.
 struct GetCouponListDao {
-    std::vector<GetCouponListDto> getCouponList;  // the reader's coupons for this story
-    int mExchangeGetItemId = 0;                   // ID for buying the story
+    std::vector<GetCouponListDto> getCouponList;
+    int mExchangeGetItemId = 0;  // ID for buying the story
 
     // Loads the coupons for this story. Empty if the call failed; the reader has been told.
     static Task<GetCouponListDao> Using(int gstoryId);

@@ -9,33 +9,30 @@ class CouponDetailPopup : public Component {
 public:
     void ShowCouponDetailPopup(int itemId);
 
-    void SwitchMainTab() { SwitchTab(CouponDetail::MAIN); }  // main stories
-    void SwitchSubTab() { SwitchTab(CouponDetail::SUB); }    // special stories
+    void SwitchMainTab() { SwitchTab(CouponDetail::MAIN); }
+    void SwitchSubTab() { SwitchTab(CouponDetail::SUB); }
     void OnTicketButton();  // uses the beginner's ticket, or opens the title's page
 
 protected:
     void OnCreate() override;
 
 private:
-    Object& Page() const { return *Host().Child("ScrollPanel/Page"); }  // the popup's contents
-    // Buttons to choose a title.
+    Object& Page() const { return *Host().Child("ScrollPanel/Page"); }
     TitleLogos& Titles() const { return *Page().Child("TitlePanel")->Get<TitleLogos>(); }
-    // Loads the coupon and fills the popup, for ShowCouponDetailPopup. Closes it if the reader no longer has
-    // the coupon, or if the coupons can't be loaded.
-    Task<> SetLayout();
-    void ShowCoupon(const CouponListDto& coupon);  // shows the coupon's name, picture and dates
-    void SetStoryLayout();             // shows the titles, tabs and stories of a coupon for stories
-    void OnTabTitleButton(int title);  // shows only this title's stories, or all again
-    void ShowStories();                // lists the stories of the chosen tab and title
-    void SwitchTab(int genre);         // shows main or special stories (CouponDetail::GENRE_TYPE)
-    void SetGachaContainer();          // shows the events for which the coupon can be used
-    void SetTicketContainer();         // shows a beginner's ticket
-    void ShowCurrentStory(const BeginnerTicketDto& ticket);  // shows the story that the reader is reading
-    void ShowRecommended();     // suggests titles if the reader hasn't started a story
-    Task<> UseTicketAndRead();  // uses the ticket, then opens the next chapter
+    Task<> SetLayout();  // loads the coupon first
+    void ShowCoupon(const CouponListDto& coupon);
+    void SetStoryLayout();
+    void OnTabTitleButton(int title);
+    void ShowStories();
+    void SwitchTab(int genre);
+    void SetGachaContainer();
+    void SetTicketContainer();
+    void ShowCurrentStory(const BeginnerTicketDto& ticket);
+    void ShowRecommended();
+    Task<> UseTicketAndRead();
 
-    int getItemId_ = 0;       // the coupon's ID
-    CouponDetail detail_;     // the stories and events of the coupon
-    int selectStoryTab_ = 0;  // the open tab: main or special stories; 0 at first
-    int selectTitle_ = 0;     // ID of the title whose stories are shown; 0: all
+    int getItemId_ = 0;  // the coupon's ID
+    CouponDetail detail_;
+    int selectStoryTab_ = 0;  // a CouponDetail::GENRE_TYPE; 0 at first
+    int selectTitle_ = 0;     // 0: all titles
 };

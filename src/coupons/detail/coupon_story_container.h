@@ -16,16 +16,16 @@ public:
     void ReadMore();      // adds more stories after a moment, if there are any
 
 private:
-    void Fill();      // fills the list again, from the first story
-    void ShowMore();  // adds the next stories to the list, at once
+    void Fill();
+    void ShowMore();
     void AddStory(const CouponDetailDto& story);
-    void OnTapStory(int gstoryId);  // shows the story's details
-    Task<> ReadMoreTask();          // waits a moment, then adds the next stories
+    void OnTapStory(int gstoryId);
+    Task<> ReadMoreTask();
 
-    CouponDetail detail_;                     // the coupon's stories
-    int selectTab_ = CouponDetail::MAIN;      // main or special stories (CouponDetail::GENRE_TYPE)
-    int selectTitle_ = 0;                     // ID of the title whose stories are shown; 0: all
-    bool isSortAscending_ = true;             // oldest release first
-    std::vector<CouponDetailDto> storyList_;  // all stories to list, shown or not
-    std::size_t storyListIdx_ = 0;            // index of the next story to show
+    CouponDetail detail_;
+    int selectTab_ = CouponDetail::MAIN;
+    int selectTitle_ = 0;
+    bool isSortAscending_ = true;
+    std::vector<CouponDetailDto> storyList_;
+    std::size_t storyListIdx_ = 0;  // the next story to show
 };

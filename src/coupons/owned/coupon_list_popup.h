@@ -9,7 +9,7 @@ class CouponListPopup : public Component {
 public:
     enum class SORT { GET_DATE, END_DATE };  // by the date of receipt, or of expiry
 
-    void OnChangePullDown();  // changes the sort order
+    void OnChangePullDown();
     void OnCloseButton();
 
 protected:
@@ -17,15 +17,15 @@ protected:
     void OnStart() override { Start(Load()); }
 
 private:
-    Task<> Load();    // loads and shows the coupons
-    void Show();      // fills the list again, from the first coupon
-    void ShowMore();  // adds the next coupons to the list, at once
+    Task<> Load();
+    void Show();
+    void ShowMore();
     void AddRow(const CouponListDto& coupon);
-    void OnTapCoupon(const CouponListDto& coupon);  // shows the coupon's details
-    static void MarkAsSeen();  // stores the time, so that only newer coupons are marked as new
-    Task<> ReadMore();         // waits a moment, then adds the next coupons
+    void OnTapCoupon(const CouponListDto& coupon);
+    static void MarkAsSeen();
+    Task<> ReadMore();  // ShowMore() after a moment
 
-    SORT selectSort_ = SORT::GET_DATE;       // the chosen order
-    std::vector<CouponListDto> couponList_;  // all coupons, shown or not
-    std::size_t couponListIdx_ = 0;          // index of the next coupon to show
+    SORT selectSort_ = SORT::GET_DATE;
+    std::vector<CouponListDto> couponList_;
+    std::size_t couponListIdx_ = 0;  // the next coupon to show
 };

@@ -6,7 +6,7 @@
 
 namespace OwnedCoupons {
 
-// Loads the coupons. Returns nothing if the call failed; the reader has been told.
+// Returns nothing if the call failed; the reader has been told.
 Task<std::optional<std::vector<CouponListDto>>> Load();
 
 }  // namespace OwnedCoupons

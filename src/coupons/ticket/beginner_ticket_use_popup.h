@@ -17,15 +17,13 @@ public:
     static Task<bool> Using(int mGetItemId);
 
     void OnUseButton();
-    void OnUseAndReadButton();  // uses the ticket and opens the next chapter
-    void OnCancelButton();      // closes the introduction or, if it isn't open, the popup
+    void OnUseAndReadButton();
+    void OnCancelButton();  // closes the introduction or, if it isn't open, the popup
 
 private:
-    // Shows the ticket. In landscape format, an introduction appears first, until the reader has closed it
-    // once.
     void ShowPopup(const Ticket& ticket);
-    void ShowTicket();               // shows the time left to use the ticket
-    Task<> UseTicket(bool readsOn);  // `readsOn`: then opens the next chapter
+    void ShowTicket();
+    Task<> UseTicket(bool readsOn);
     void StartNextChapter();
 
     Ticket ticket_;

@@ -6,16 +6,15 @@
 #include "shell/names/scene_name.h"
 #include "state/master/config.h"
 
-// The daily character.
 struct DailyFreeInfoDto : Json::Record {
-    std::string charaImg = Needed("chara_image");               // path of the picture
-    std::string charaDetail = Needed("chara_detail");           // text about the character
+    std::string charaImg = Needed("chara_image");  // path of the picture
+    std::string charaDetail = Needed("chara_detail");
     std::string charaComment = Needed("chara_comment");         // what the character says in a balloon
     std::string nextReleaseTime = Needed("next_release_time");  // when the next character is free
     std::string nowTime = Needed("now_time");                   // the server's time when it replied
-    int mainPartGstoryId = Needed("main_part_gstory_id");       // ID of the character's main story
-    int dailyFreeCharaId = Needed("m_daily_free_chara_id");     // the character's ID for this offer
-    int charaId = Needed("m_chara_id");                         // the character's ID in the catalogue
+    int mainPartGstoryId = Needed("main_part_gstory_id");
+    int dailyFreeCharaId = Needed("m_daily_free_chara_id");  // the character's ID for this offer
+    int charaId = Needed("m_chara_id");                      // the character's ID in the catalogue
 
     // The picture's URL.
     std::string CharaImg() const {
@@ -30,17 +29,16 @@ struct DailyFreeGStoryInfoDto : Json::Record {
     int titleId = Needed("title_id");
     std::string titleName = Needed("title_name");
     std::string gstoryName = Needed("gstory_name");
-    std::string caption = Needed("caption");  // text about the story
+    std::string caption = Needed("caption");
     // Whether the story is shown on a stage (normal) or as a scrolling text (novel).
     E_PlayMode playMode = Optional("play_mode").Or(E_PlayMode::normal);
 };
 
-// A chapter of the story whose chapters are free.
 struct DailyFreeChapterInfoDto : Json::Record {
     std::string sortNo = KeyInParent();        // place in the list; a number, as text
     int displayFlag = Needed("display_flag");  // 0: hidden
     int chapterId = Needed("chapter_id");
-    int scenarioId = Needed("scenario_id");               // ID of the script that plays the chapter
+    int scenarioId = Needed("scenario_id");               // ID with which the chapter is started
     int chapterClearType = Needed("chapter_clear_type");  // not 0: the reader has finished it
     std::string chapterName = Needed("chapter_name");
     bool isContinueFlag = Needed("is_continue_flag");  // the reader has stopped in this chapter
@@ -50,9 +48,9 @@ struct DailyFreeChapterInfoDto : Json::Record {
 struct DailyFreeDao : Json::Record {
     static constexpr int NOTHING_LEFT = 0;  // no character is left to meet
 
-    int checkResult = Nullable("check_result").Or(NOTHING_LEFT + 1);  // whether a character is left
-    std::optional<DailyFreeInfoDto> dailyFreeInfo = Nullable("daily_free_info");  // the character
-    std::optional<DailyFreeGStoryInfoDto> gStoryinfo = Nullable("gstory_info");   // the character's story
+    int checkResult = Nullable("check_result").Or(NOTHING_LEFT + 1);
+    std::optional<DailyFreeInfoDto> dailyFreeInfo = Nullable("daily_free_info");
+    std::optional<DailyFreeGStoryInfoDto> gStoryinfo = Nullable("gstory_info");
     std::vector<DailyFreeChapterInfoDto> chapterInfoList = Nullable("chapter_info", ObjectAsList | IfFits);
 
     // Loads a daily character. Returns nothing if the call failed or the reply is invalid; the reader has

@@ -12,19 +12,18 @@ public:
 
     // Sets the character's picture and name, and the name of their title.
     void SetData(const PictureRef& picture, const std::string& charaName, const std::string& storyName);
-    void OnTapScreen();  // starts the next part of the animation
+    void OnTapScreen();
     // Makes the next tap skip to the name. The animation calls it when the heart begins to open by itself.
     void EnableAppearToFinish() { appearToFinish_ = true; }
-    void Exit() { Host().SetShown(false); }  // hides the animation when it is over
+    void Exit() { Host().SetShown(false); }
 
     Ref<Texture> charaTextureMain, charaTextureDropShadow, heartPattern;
     Ref<Label> charaNameLabel, storyNameLabel;
     Ref<Animator> animator;
 
 private:
-    void StartPart(AnimState state, const char* trigger);  // starts this part of the animation
+    void StartPart(AnimState state, const char* trigger);
 
-    AnimState state_ = AnimState::APPEAR;  // the part of the animation that is running
-    // The heart has begun to open by itself, so the next tap shows the name.
+    AnimState state_ = AnimState::APPEAR;
     bool appearToFinish_ = false;
 };

@@ -17,28 +17,27 @@ public:
     void OnCloseButton();
 
 protected:
-    void OnUpdate() override;  // shows the time until the next character is free
+    void OnUpdate() override;
 
 private:
-    Task<> ShowStoryPopupTask(bool isFirstTime);  // loads the character and fills the popup
-    void SetInformationPanel();                   // shows the character and their story
-    void MakeRoomForTexts() const;                // makes the popup's parts fit long texts
-    void SetChapters();                           // lists the free chapters
-    void StartStory(int scenarioId);              // closes the popup and starts this chapter
+    Task<> ShowStoryPopupTask(bool isFirstTime);
+    void SetInformationPanel();
+    void MakeRoomForTexts() const;
+    void SetChapters();
+    void StartStory(int scenarioId);
 
-    // Plays the animation, if `isFirstTime`, and shows the tutorial.
     Task<> IntroduceCharacter(bool isFirstTime);
-    void RefreshHome();  // updates the daily character on the home screen
+    void RefreshHome();
     void OnIntroductionEnd();
-    void ScheduleReminder() const;  // schedules a notification about the next free character
-    Task<> ShowTutorial();          // explains this popup to new readers
+    void ScheduleReminder() const;
+    Task<> ShowTutorial();
 
     Object& Contents() const { return *Host().Child("Sheet"); }
     Object& CharacterPart() const { return *Contents().Child("ScrollPanel/Content/InformationPanel"); }
-    Object& StoryTab() const { return *Contents().Child("ScrollPanel/Content/StoryTab"); }  // the chapters
-    void SetCloseButtonShown(bool isShown) const;  // hidden during the animation and the tutorial
+    Object& StoryTab() const { return *Contents().Child("ScrollPanel/Content/StoryTab"); }
+    void SetCloseButtonShown(bool isShown) const;
 
-    int dailyFreeId_ = 0;              // the daily character's ID
-    DailyFreeDao detail_;              // the character and their free chapters
-    Countdown nextOpenDailyFreeTime_;  // time until the next character is free
+    int dailyFreeId_ = 0;
+    DailyFreeDao detail_;
+    Countdown nextOpenDailyFreeTime_;
 };

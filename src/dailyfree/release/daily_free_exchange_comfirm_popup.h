@@ -14,7 +14,7 @@ public:
 
     // The price of the next character.
     struct ExchangeHeartDto : Json::Record {
-        DISPLAY_MODE checkResultStatus = Needed("check_result");  // whether the reader can pay, or why not
+        DISPLAY_MODE checkResultStatus = Needed("check_result");
         // The other fields are set only if there is another character to unlock.
         int needHeart = Optional("check_heart_count");  // price in hearts
         int checkHour = Optional("check_hour");         // hours that the reader still has to wait
@@ -29,23 +29,23 @@ public:
     // been told.
     static Task<std::optional<DISPLAY_MODE>> UseExchangeHeartInfo(int dailyFreeId, int needHeart);
 
-    void OnExchangeButton();  // pays the hearts for the next character
-    void OnEffectButton();    // shows the new character
-    void OnCloseButton();     // returns to the current character
+    void OnExchangeButton();
+    void OnEffectButton();  // shows the new character
+    void OnCloseButton();   // returns to the current character
 
 private:
-    Task<> ShowTask();                           // loads and shows the price
-    Task<> ReloadAfterWait();                    // loads the price again when the next character is free
-    void SetComfirmDisplay();                    // shows the price, or why there is no next character
-    void FillExchange();                         // shows the price and the time to wait
-    Task<> ShowTutorial();                       // explains the price to new readers
-    Task<> ShowExchangeTask();                   // pays, and shows the result
-    void SetResultDisplay(DISPLAY_MODE result);  // shows the result of the payment
-    void ShowMessage(const char* text);          // shows the text instead of the price
-    void SwitchView(std::string_view view);      // `view`: "Exchange", "Message" or "Success"
-    void Close(bool isFirstTime = false);        // `isFirstTime`: introduces the new character
+    Task<> ShowTask();
+    Task<> ReloadAfterWait();
+    void SetComfirmDisplay();
+    void FillExchange();
+    Task<> ShowTutorial();
+    Task<> ShowExchangeTask();  // pays, then shows the result
+    void SetResultDisplay(DISPLAY_MODE result);
+    void ShowMessage(const char* text);
+    void SwitchView(std::string_view view);  // `view`: "Exchange", "Message" or "Success"
+    void Close(bool isFirstTime = false);
 
-    int mdailyFreeId_ = 0;           // ID of the current daily character
-    Countdown wait_;                 // time until the next character is free
-    ExchangeHeartDto exchangeInfo_;  // the price, and how long the reader has to wait
+    int mdailyFreeId_ = 0;
+    Countdown wait_;
+    ExchangeHeartDto exchangeInfo_;
 };

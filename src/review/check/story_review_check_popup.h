@@ -22,25 +22,23 @@ public:
     void OnRegistButton();  // sends the accepted text
 
 private:
-    // A text to check, and then to send.
     struct Submission {
         CHECK_TYPE type{};
-        Json::Object checkFields;            // fields of the call that checks the text
-        std::string sendPath;                // path of the call that stores the text
-        Json::Object sendFields;             // fields of the call that stores the text
+        Json::Object checkFields;
+        std::string sendPath;
+        Json::Object sendFields;
         std::array<const char*, 5> notes{};  // messages, indexed by the check's result
-        // Hidden from other readers. If the text is accepted, a note in red says so.
         bool isPrivate = false;
     };
 
-    static StoryReviewCheckPopup* Open();  // opens an empty popup
+    static StoryReviewCheckPopup* Open();
     void Show(const ReviewDraft& draft) const;
     void Show(const ReportDraft& draft) const;
     void Show(const ProfileDraft& draft) const;
     void StartCheck(Submission submission, std::function<void()> sent);
-    Task<> checkTask();  // asks the server whether the text is acceptable, or for the rules
+    Task<> checkTask();
     Task<> SendText();
 
     Submission submission_;
-    std::function<void()> sent_;  // runs when the server has stored the text
+    std::function<void()> sent_;
 };

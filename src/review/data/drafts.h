@@ -8,8 +8,8 @@ struct ReviewDraft {
     int gstoryId = 0;
     int ratingNumber = 5;  // stars, from 1 to 5
     std::string reviewTitle, reviewComment;
-    bool isSpoiler = false;  // reveals the plot
-    bool isPrivate = false;  // hidden from other readers
+    bool isSpoiler = false;
+    bool isPrivate = false;
 };
 
 // A report about another reader's comment.
@@ -18,7 +18,7 @@ struct ReportDraft {
         Message::StoryReviewReportReasonTypeLabel1, Message::StoryReviewReportReasonTypeLabel2,
         Message::StoryReviewReportReasonTypeLabel3, Message::StoryReviewReportReasonTypeLabel4};
 
-    int reviewId = 0;                     // ID of the reported comment
+    int reviewId = 0;
     int reportType = 0;                   // the reason, from 1; 0: none chosen
     std::string reportComment;            // the reader's explanation
     std::string userName, reviewComment;  // writer and text of the reported comment
@@ -33,6 +33,6 @@ struct ProfileDraft {
     std::string nickname, familyName, givenName;
     int birthday = 0;  // such as 20010203
     std::string introduction;
-    bool isPrivate = false;  // hidden from other readers
-    int imageId = 0;         // ID of the icon; 0: none
+    bool isPrivate = false;
+    int imageId = 0;  // ID of the icon; 0: none
 };

@@ -8,28 +8,28 @@
 // One icon that the reader has, not a list.
 struct AcquiedListDto : Json::Record {
     int mProfileImageId = Needed("m_profile_image_id");
-    int mGetItemId = Needed("m_get_item_id");  // item ID of the icon
-    int titleId = Needed("title_id");          // the series of stories that the icon belongs to
+    int mGetItemId = Needed("m_get_item_id");
+    int titleId = Needed("title_id");
     std::string name = Needed("name");
-    std::string caption = Needed("caption");     // description
+    std::string caption = Needed("caption");
     std::string imageUrl = Needed("image_url");  // path on the server
-    int newFlag = Needed("new_flag");            // 1: marked as new in the list
+    int newFlag = Needed("new_flag");
 
-    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }  // complete URL
+    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }
 };
 
 // One icon that the reader can get, not a list.
 struct UnAcquiedListDto : Json::Record {
-    int mGetItemId = Needed("m_get_item_id");                   // item ID of the icon
+    int mGetItemId = Needed("m_get_item_id");
     int mExchangeGetItemId = Needed("m_exchange_get_item_id");  // ID for buying the icon
-    int titleId = Needed("title_id");  // the series of stories that the icon belongs to
+    int titleId = Needed("title_id");
     std::string name = Needed("name");
-    std::string caption = Needed("caption");     // description
-    std::string imageUrl = Needed("image_url");  // path on the server
-    int point = Needed("point");                 // price in points; 0: not for sale
-    int newFlag = Needed("new_flag");            // 1: marked as new in the list
+    std::string caption = Needed("caption");
+    std::string imageUrl = Needed("image_url");
+    int point = Needed("point");  // price in points; 0: not for sale
+    int newFlag = Needed("new_flag");
 
-    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }  // complete URL
+    std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }
 };
 
 struct ProfileImages {

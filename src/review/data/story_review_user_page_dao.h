@@ -14,13 +14,13 @@ struct StoryReviewUserPageReviewDto : Json::Record {
     std::string comment = Optional("comment");
     std::string editDate = Optional("edit_date");  // formatted for display
     int likeFlag = Optional("like_flag");          // 1: the user of this app likes it
-    int spoilFlag = Optional("spoil_flag");        // 1: a spoiler, hidden until the reader taps it
-    int privateFlag = Optional("private_flag");    // 1: hidden from other readers
+    int spoilFlag = Optional("spoil_flag");
+    int privateFlag = Optional("private_flag");
     // Whether the comment is visible, being checked or hidden: a StoryReviewListDao::REPORT_STATUS_...
     int reportStatus = Optional("report_status");
     std::string nickname = Optional("nickname");  // name of the comment's writer
 
-    StoryReviewListDto ToListEntry() const;  // the comment as the record that lists of comments show
+    StoryReviewListDto ToListEntry() const;
 };
 
 // One of the reader's three favourite stories, and their comment on it.
@@ -30,11 +30,10 @@ struct StoryReviewUserPageBestStoryDto : Json::Record {
     std::string reviewTitle = Optional("review_title");
     std::string comment = Optional("comment");
     int spoilFlag = Optional("spoil_flag");
-    int privateFlag = Optional("private_flag");  // 1: hidden from other readers
-    // Whether the comment is visible, being checked or hidden: a StoryReviewListDao::REPORT_STATUS_...
+    int privateFlag = Optional("private_flag");
     int reportStatus = Optional("report_status");
 
-    StoryReviewListDto ToListEntry() const;  // the comment as the record that lists of comments show
+    StoryReviewListDto ToListEntry() const;
 };
 
 struct StoryReviewUserPageDao {
@@ -44,12 +43,12 @@ struct StoryReviewUserPageDao {
     Task<bool> Using(Json::Object fields);
 
     std::string ImageFileName() const;  // URL of the reader's icon; empty if there is none
-    const StoryReviewUserPageBestStoryDto* GetBestStoryDto(int rank) const;  // null: none with this rank
+    const StoryReviewUserPageBestStoryDto* GetBestStoryDto(int rank) const;  // null if no story has this rank
 
     int pageType = 0;  // whose page it is; SELF: the user's own
     int mProfileImageId = 0;
-    std::string imageFileName, nickname, introduction;  // imageFileName: the icon's path
-    int privateFlag = 0;                                // 1: the page is hidden from other readers
+    std::string imageFileName, nickname, introduction;
+    int privateFlag = 0;
     // totalLikeCount: likes that the reader's comments have received.
     int totalLikeCount = 0, reviewCount = 0, readStoryCount = 0, readTitleCount = 0;
     std::string name;  // the name that stories use; only on the user's own page

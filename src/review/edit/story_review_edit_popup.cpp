@@ -101,7 +101,6 @@ void StoryReviewEditPopup::OnTapProfile() {
     form->Get<ProfileEditPopup>()->ShowPopup(profile_, false, saved);
 }
 
-// Only changes the button; nothing is shared.
 void StoryReviewEditPopup::OnTapShareButton() { share->SetChosen(!share->IsChosen()); }
 
 void StoryReviewEditPopup::OnTapPrivateButton() {

@@ -16,30 +16,29 @@ public:
     // reader's final rating.
     void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
 
-    void OnTapProfile();        // opens the profile's editor
-    void OnTapEdit();           // opens the popup that checks the comment and sends it
-    void OnTapSpoilButton();    // turns the spoiler mark on or off
-    void OnTapShareButton();    // turns the share button on or off, without any other effect
-    void OnTapPrivateButton();  // hides the comment from other readers, or shows it
+    void OnTapProfile();  // opens the profile's editor
+    void OnTapEdit();     // opens the popup that checks the comment and sends it
+    void OnTapSpoilButton();
+    void OnTapShareButton();  // turns the share button on or off, without any other effect
+    void OnTapPrivateButton();
     void OnTapHelpButton() { StoryReviewCheckPopup::ShowPolicy(); }
     void OnInquiryButton();  // offers to open the support page
     void OnClose();
 
-    // Set by the layout. The reader turns the buttons spoiler, share and privacy on and off.
     Ref<InputField> title, comment;
     Ref<LabelButton> spoiler, share, privacy;
-    Ref<Button> post;  // opens the popup that checks the comment and sends it
+    Ref<Button> post;
 
 protected:
     void OnCreate() override;
 
 private:
-    void Show();                                          // shows the draft
-    void ShowStory();                                     // shows which story the comment is about
-    void ShowProfile(const std::string& nickname) const;  // shows the icon and this name
-    void OnTextChanged();  // counts the characters, and enables `post` if no text is missing
+    void Show();
+    void ShowStory();
+    void ShowProfile(const std::string& nickname) const;
+    void OnTextChanged();
 
     ReviewDraft draft_;
     ReaderProfile profile_;
-    std::function<void(int ratingNumber)> written_;  // runs when the comment has been sent
+    std::function<void(int ratingNumber)> written_;
 };

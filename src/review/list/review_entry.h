@@ -11,8 +11,8 @@ public:
         bool hasButtons = true;  // buttons to like or report the comment
     };
 
-    Event<> resized;                                // the entry's height has changed
-    Event<const StoryReviewListDto&> reportTapped;  // the reader wants to report the comment
+    Event<> resized;
+    Event<const StoryReviewListDto&> reportTapped;
 
     void Show(StoryReviewListDto review, DisplayOptions options);
     void Show(StoryReviewListDto review) { Show(std::move(review), {}); }
@@ -30,7 +30,6 @@ private:
     void ShowText();
     void ShowLikes();
     void FitHeight();
-    // Sends the like, or its removal, to the server.
     static Task<> SendLike(Ref<ReviewEntry> entry, int reviewId);
     void ApplyLike(bool isDone);  // shows the new state of the like, unless the call failed
 

@@ -14,10 +14,10 @@ public:
     void OnTapCloseReviewList() { SlideOut(0); }
     void OnTapNewTab() { ChangeTab(NEW); }
     void OnTapLikeTab() { ChangeTab(LIKE); }
-    void OnTapPager(int index);                          // shows this page of the comments
-    void OnTapReview();                                  // opens the editor for the reader's own comment
-    void OnTapReport(const StoryReviewListDto& review);  // opens the popup to report this comment
-    void OnTapProfile(int reviewId);                     // opens the page of the comment's writer
+    void OnTapPager(int index);
+    void OnTapReview();  // opens the editor for the reader's own comment
+    void OnTapReport(const StoryReviewListDto& review);
+    void OnTapProfile(int reviewId);  // opens the page of the comment's writer
 
 protected:
     void OnCreate() override;
@@ -30,25 +30,25 @@ private:
         int popupCount;  // number of popups that are open under the sheet
     };
 
-    const Object& OpenPopup(std::string_view path);  // opens a popup above the sheet
-    void OnPopupClosed();                            // shows the sheet again, and reloads its comments
-    void ChangeTab(int tab);                         // shows the comments in this order
-    void Reload();     // loads the comments again, and stops a call that is still running
-    Task<> Load();     // loads and shows the current page
-    void ShowStory();  // shows which story the comments are about
+    const Object& OpenPopup(std::string_view path);
+    void OnPopupClosed();
+    void ChangeTab(int tab);
+    void Reload();
+    Task<> Load();
+    void ShowStory();
     void ShowReviews();
-    void UpdateWriteButtons();  // disables the buttons if the reader may not write a comment
+    void UpdateWriteButtons();
     void ClearList();
-    void DragHeader(const Touch& touch);  // moves the sheet with the touch
-    void ReleaseHeader();                 // ends the drag: closes the sheet, or moves it back up
-    void SlideIn(float from);             // slides the sheet in from this y position, in layout units
-    void SlideOut(float from);            // slides the sheet out from this y position, then closes it
-    void CloseComments();                 // hides the sheet, and removes its story from `gstoryIdList_`
+    void DragHeader(const Touch& touch);
+    void ReleaseHeader();
+    void SlideIn(float from);  // `from`: y position in layout units
+    void SlideOut(float from);
+    void CloseComments();
 
-    Ref<Object> sheet_, table_;                 // table_: the list of comments
+    Ref<Object> sheet_, table_;
     std::vector<CommentedStory> gstoryIdList_;  // stories whose comments are open; the last one is shown
-    int nowTab_ = LIKE;                         // the chosen sort order
-    int nowPage_ = 1;                           // page of the list, from 1
-    bool firstFlag_ = false;                    // true until the comments load and the sheet slides in
-    bool isRoll_ = false;                       // true while a page is loading
+    int nowTab_ = LIKE;
+    int nowPage_ = 1;         // from 1
+    bool firstFlag_ = false;  // true until the comments load and the sheet slides in
+    bool isRoll_ = false;     // true while a page is loading
 };

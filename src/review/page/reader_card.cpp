@@ -14,7 +14,6 @@ namespace {
 // Layout units: y position of the profile's private part, below an introduction.
 constexpr float kPrivateProfile = -118;
 
-// Replaces line breaks by spaces.
 std::string OnOneLine(std::string text) {
     boost::replace_all(text, "\r\n", " ");
     std::ranges::replace_if(

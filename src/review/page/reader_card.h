@@ -9,7 +9,6 @@ struct StoryReviewUserPageDao;
 // height.
 inline constexpr float kIntroductionHeight = 62;
 
-// Fills the card `info` with the reader's profile.
 void FillReaderCard(const Object& info, const StoryReviewUserPageDao& reader);
 
 // Returns the month and day, such as "01月05日" for 20010105. For an invalid birthday, returns a text that

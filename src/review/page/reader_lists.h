@@ -14,7 +14,6 @@ struct ReaderLists {
     void ShowBestStories(const StoryReviewUserPageDao& reader) const;
 
 private:
-    // Fills a table with one page of comments, or with `noneText` if there are none.
     void ShowPage(const char* table, const std::vector<StoryReviewUserPageReviewDto>& reviews,
                   const char* noneText, int page, int maxPage) const;
     void AddReview(Object& table, const StoryReviewUserPageReviewDto& review, std::size_t index) const;

@@ -72,10 +72,10 @@ Task<> StoryReviewUserPagePopup::StartTask(ListState wanted) {
                         {"first_display_flag", isFirstDisplay_ ? 1 : 0},
                         {"return_edit_popup_flag", isReturnEditPopup_ ? 1 : 0},
                         {"profile_flag", profileFlag_ ? 1 : 0}};
-    const bool isLoaded = co_await reader_.Using(std::move(fields));
+    const bool isLoaded = co_await page_.Using(std::move(fields));
     if (!isLoaded && isFirstDisplay_) co_return CommonPopupManager::Close(Host());
     if (isLoaded) {
-        if (!IsSelf() && reader_.privateFlag == 1) co_return co_await TellOfPrivacy();
+        if (!IsSelf() && page_.privateFlag == 1) co_return co_await TellOfPrivacy();
         shown_ = wanted;
         isReturnEditPopup_ = false;
         SetPage();
@@ -91,21 +91,21 @@ Task<> StoryReviewUserPagePopup::TellOfPrivacy() {
 }
 
 void StoryReviewUserPagePopup::SetPage() {
-    SetText(Host(), "HeaderLabel", IsSelf() ? Message::StoryReviewUserPageProfile : reader_.nickname);
+    SetText(Host(), "HeaderLabel", IsSelf() ? Message::StoryReviewUserPageProfile : page_.nickname);
     SetShown(Host(), "EditButton", IsSelf());
     Object& info = *Host().Child("UserInfo");
     info.SetShown(true);
-    FillReaderCard(info, reader_);
+    FillReaderCard(info, page_);
     Host().Child("Tab")->SetPosition(0, kOwnTabs - TabsTop());
     SetShown(Host(), "Tab/TabSelf", IsSelf());
     SetShown(Host(), "Tab/TabOthers", !IsSelf());
     SetTabText(*Tabs().Child("ReviewTab"),
                fmt::format("{} {}", Message::StoryReviewUserPageTabComment,
-                           fmt::format(Message::StoryReviewUserPageReviewTab, reader_.reviewCount)));
+                           fmt::format(Message::StoryReviewUserPageReviewTab, page_.reviewCount)));
 }
 
 float StoryReviewUserPagePopup::TabsTop() const {
-    return (IsSelf() ? kOwnTabs : kOthersTabs) - (reader_.introduction.empty() ? kIntroductionHeight : 0);
+    return (IsSelf() ? kOwnTabs : kOthersTabs) - (page_.introduction.empty() ? kIntroductionHeight : 0);
 }
 
 Object& StoryReviewUserPagePopup::Tabs() const {
@@ -128,10 +128,10 @@ void StoryReviewUserPagePopup::CreateContainer(bool isFirst) {
     const ReaderLists lists{*Host().Child("ScrollPanel"), IsSelf(),
                             [this](int gstoryId) { OnTapStoryIcon(gstoryId); }};
     if (isFirst || nowSelectTab_ == REVIEW)
-        lists.ShowReviews(reader_.reviewList, shown_.nowPage[REVIEW], reader_.reviewListMaxPage);
-    if (isFirst) lists.ShowBestStories(reader_);
+        lists.ShowReviews(page_.reviewList, shown_.nowPage[REVIEW], page_.reviewListMaxPage);
+    if (isFirst) lists.ShowBestStories(page_);
     if (IsSelf() && (isFirst || nowSelectTab_ == LIKE))
-        lists.ShowLiked(reader_.likeList, shown_.nowPage[LIKE], reader_.likeListMaxPage);
+        lists.ShowLiked(page_.likeList, shown_.nowPage[LIKE], page_.likeListMaxPage);
 }
 
 void StoryReviewUserPagePopup::ChangeTab(TAB tab) {
@@ -193,7 +193,7 @@ void StoryReviewUserPagePopup::OnProfileEditButton(bool withIcons) {
                                                         self->isReturnEditPopup_ = true;
                                                         self->Load(self->shown_);
                                                     })
-        ->ShowPopup({reader_.introduction, reader_.privateFlag == 1, reader_.mProfileImageId}, withIcons, {});
+        ->ShowPopup({page_.introduction, page_.privateFlag == 1, page_.mProfileImageId}, withIcons, {});
 }
 
 static const auto type = ComponentType<StoryReviewUserPagePopup>("StoryReviewUserPagePopup")

@@ -8,7 +8,6 @@
 struct ReaderLists;
 
 namespace Review {
-// Opens the page of the comment's writer.
 void ShowWriterPage(int reviewId, std::function<void()> closed = {});
 }  // namespace Review
 
@@ -27,36 +26,34 @@ public:
     void OnTapReviewTab() { ChangeTab(REVIEW); }
     void OnTapBestStoryTab() { ChangeTab(BEST_STORY); }
     void OnTapLikeTab() { ChangeTab(LIKE); }
-    void OnChangePullDown();      // changes the sort order of the comments
-    void OnChangeLikePullDown();  // changes the sort order of the liked comments
+    void OnChangePullDown();  // changes the sort order of the comments
+    void OnChangeLikePullDown();
 
 private:
-    // The state of the lists: sort orders of the comments and of the liked comments, and each list's page
-    // number.
     struct ListState {
         int nowSortType = 0, nowLikeSortType = 0;
         std::array<int, 3> nowPage{1, 0, 1};  // page numbers, indexed by TAB
     };
 
-    void Load(ListState wanted);         // loads the lists with these sort orders and page numbers
-    Task<> StartTask(ListState wanted);  // loads and shows the page
-    Task<> TellOfPrivacy();              // says that the profile is private, and closes the popup
-    void SetPage();                      // shows the profile and the tabs
-    void SetSortPulldownList();          // fills the drop-down lists with sort orders
+    void Load(ListState wanted);
+    Task<> StartTask(ListState wanted);
+    Task<> TellOfPrivacy();
+    void SetPage();
+    void SetSortPulldownList();
     void CreateContainer(bool isFirst);  // fills the list of the current tab, or all lists if `isFirst`
-    void ChangeTab(TAB tab);             // opens the tab, unless the page is loading
-    void SetChangeTab();                 // highlights the current tab, and shows its list
-    void OnTapPager(int page);           // shows this page of the current list
-    void OnTapStoryIcon(int gstoryId);   // opens the story's popup
-    float TabsTop() const;               // top of the tabs, in layout units below the popup's upper edge
-    bool IsSelf() const { return reader_.pageType == StoryReviewUserPageDao::SELF; }
-    Object& Tabs() const;  // parent of the tabs
+    void ChangeTab(TAB tab);
+    void SetChangeTab();  // highlights the current tab, and shows its list
+    void OnTapPager(int page);
+    void OnTapStoryIcon(int gstoryId);
+    float TabsTop() const;  // top of the tabs, in layout units below the popup's upper edge
+    bool IsSelf() const { return page_.pageType == StoryReviewUserPageDao::SELF; }
+    Object& Tabs() const;
 
-    StoryReviewUserPageDao reader_;
-    ListState shown_;  // sort orders and page numbers that are shown now
+    StoryReviewUserPageDao page_;
+    ListState shown_;
     TAB nowSelectTab_ = REVIEW;
-    int storyReviewId_ = 0;           // ID of the comment whose writer is shown; 0: the user's own page
-    bool profileFlag_ = false;        // true: the user's own profile; false: the page of a comment's writer
-    bool isFirstDisplay_ = true;      // true until the first data has loaded
+    int storyReviewId_ = 0;     // ID of the comment whose writer is shown; 0: the user's own page
+    bool profileFlag_ = false;  // true: the user's own profile; false: the page of a comment's writer
+    bool isFirstDisplay_ = true;
     bool isReturnEditPopup_ = false;  // the profile's editor has just closed, so the profile may have changed
 };

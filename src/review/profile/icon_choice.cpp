@@ -19,7 +19,7 @@ constexpr float kFade = 0.3f;  // seconds
 }
 
 void IconChoice::Open(int imageId) {
-    imageId_ = imageId;
+    highlightedIconId_ = imageId;
     isOwnTabOpen_ = true;
     Host().SetShown(true);
     TweenAlpha::Begin(Host(), 0, 1, {.duration = kFade})->finished.Clear();
@@ -69,9 +69,9 @@ void IconChoice::Fill(const std::vector<T>& icons) {
 }
 
 void IconChoice::Show(Object& cell, const AcquiedListDto& icon) {
-    SetShown(cell, "Frame", icon.mProfileImageId == imageId_);
+    SetShown(cell, "Frame", icon.mProfileImageId == highlightedIconId_);
     cell.Get<Button>()->tap.Set([this, &cell, id = icon.mProfileImageId] {
-        imageId_ = id;
+        highlightedIconId_ = id;
         Highlight(cell);
     });
 }
@@ -119,9 +119,8 @@ void IconChoice::OnDecideButton() {
     SetIcon();
 }
 
-// A tap on an icon only highlights it. This button chooses it for the profile.
 void IconChoice::OnTapSetImage() {
-    chosen.Fire(imageId_);
+    chosen.Fire(highlightedIconId_);
     TweenAlpha::Begin(Host(), 1, 0, {.duration = kFade})->finished.Set([this] { OnCloseIconList(); });
 }
 

@@ -9,32 +9,32 @@
 class IconChoice : public Component {
 public:
     Event<int> chosen;  // fired with the icon's ID when the reader has chosen one
-    Event<> closed;     // fired when the list of icons has closed
+    Event<> closed;
 
     void Open(int imageId);  // `imageId`: the current icon
 
     void OnTapAcquiredTab() { ChangeTab(true); }
     void OnTapUnacquiredTab() { ChangeTab(false); }
-    void OnTapPullDown();    // opens the filter
-    void OnDecideButton();   // applies the filter
-    void OnTapSetImage();    // chooses the highlighted icon for the profile
-    void OnCloseIconList();  // closes the list of icons
+    void OnTapPullDown();   // opens the filter
+    void OnDecideButton();  // applies the filter
+    void OnTapSetImage();   // chooses the highlighted icon for the profile
+    void OnCloseIconList();
 
-    Ref<LabelButtonList> titles;  // the filter's buttons, one for each series of stories; set by the layout
+    Ref<LabelButtonList> titles;  // the filter's buttons
 
 private:
-    Task<> Load();                    // loads and lists the icons
-    void ChangeTab(bool isAcquired);  // `isAcquired`: the tab with icons that the reader has
+    Task<> Load();
+    void ChangeTab(bool isAcquired);
     void ShowFilter(bool isOpen);
     void SetIcon();  // lists the current tab's icons; doesn't choose one
     template <class T>
     void Fill(const std::vector<T>& icons);
-    void Show(Object& cell, const AcquiedListDto& icon);    // shows an icon that the reader has
-    void Show(Object& cell, const UnAcquiedListDto& icon);  // shows an icon that the reader can get
-    void Highlight(const Object& cell);                     // highlights only this icon
+    void Show(Object& cell, const AcquiedListDto& icon);
+    void Show(Object& cell, const UnAcquiedListDto& icon);
+    void Highlight(const Object& cell);
 
     ProfileImages images_;
-    int imageId_ = 0;           // ID of the reader's own icon that was highlighted last
-    bool isOwnTabOpen_ = true;  // true: lists the reader's own icons; false: icons that they can get
-    std::set<int> titleIds_;    // titles whose icons are shown; empty: all
+    int highlightedIconId_ = 0;  // only icons that the reader owns
+    bool isOwnTabOpen_ = true;
+    std::set<int> titleIds_;  // titles whose icons are shown; empty: all
 };

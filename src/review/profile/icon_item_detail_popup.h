@@ -5,11 +5,9 @@
 
 class IconItemDetailPopup : public Component {
 public:
-    // `caption`: the icon's description.
     static void Open(const std::string& name, const std::string& caption, const std::string& imageUrl);
 
 private:
-    // Fills the popup that Open has opened.
     void ShowDetailPopup(const std::string& name, const std::string& caption,
                          const std::string& imageUrl) const;
 };

@@ -13,8 +13,8 @@ public:
     void OnExchangeButton();  // opens the popup for the purchase
 
 private:
-    void ShowProfileIconExchangePopup(const UnAcquiedListDto& icon) const;  // shows the icon and its price
+    void ShowProfileIconExchangePopup(const UnAcquiedListDto& icon) const;
 
-    int itemId_ = 0;  // ID of the item to buy
+    int itemId_ = 0;
     ClosedCallback closed_;
 };

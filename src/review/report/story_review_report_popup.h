@@ -13,7 +13,7 @@ public:
     void OnPressOkButton();              // shows the report before it is sent
     void OnTapHelpButton() { StoryReviewCheckPopup::ShowPolicy(); }
 
-    Ref<InputField> detail;  // the reader's explanation; set by the layout
+    Ref<InputField> detail;  // the reader's explanation
 
 private:
     ReportDraft draft_;

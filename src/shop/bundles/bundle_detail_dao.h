@@ -29,17 +29,16 @@ struct BundleItemDto : Json::Record {
     int bundleId = Needed("bid");
     int getItemId = Needed("giid");            // item ID of the story or room item; not a gstory ID
     int getItemCategoryType = Needed("gict");  // kind of item, such as a story: a GET_ITEM_TYPE_...
-    int sort = Needed("sort");                 // position in the list
+    int sort = Needed("sort");
 };
 
 struct BundleDetailDao {
-    // Categories of items: stories, music, and things for a character's room.
     static constexpr int GET_ITEM_TYPE_GSTORY = 1;
-    static constexpr int GET_ITEM_TYPE_BGM = 8;             // music for the room
-    static constexpr int GET_ITEM_TYPE_ROOM_CHARA = 15;     // a character who can live in the room
-    static constexpr int GET_ITEM_TYPE_ROOM_DRESS = 16;     // clothes for a character
-    static constexpr int GET_ITEM_TYPE_ROOM_COMMENT = 17;   // lines that a character says
-    static constexpr int GET_ITEM_TYPE_ROOM_BG_IMAGE = 18;  // a background picture
+    static constexpr int GET_ITEM_TYPE_BGM = 8;  // music for the room
+    static constexpr int GET_ITEM_TYPE_ROOM_CHARA = 15;
+    static constexpr int GET_ITEM_TYPE_ROOM_DRESS = 16;
+    static constexpr int GET_ITEM_TYPE_ROOM_COMMENT = 17;  // lines that a character says
+    static constexpr int GET_ITEM_TYPE_ROOM_BG_IMAGE = 18;
 
     BundleItemInfoDto bundleItemInfo;
     std::vector<BundleItemDto> bundleItemList;

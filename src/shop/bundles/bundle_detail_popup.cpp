@@ -72,7 +72,7 @@ bool BundleDetailPopup::SetDetail(BundleDetailDao detail) {
     return false;
 }
 
-// Updates the price when a sale ends. The list keeps its scroll position.
+// The list keeps its scroll position.
 Task<> BundleDetailPopup::UpdateAfterSale() {
     co_await UntilSaleEnd(*this);
     auto detail = co_await BundleDetailDao::Using(bundle_);

@@ -17,22 +17,22 @@ public:
 
 private:
     Task<> ShowBundlePopupTask();
-    // Keeps the loaded data. If the bundle is no longer sold, says so, closes the popup and returns false.
+    // If the bundle is no longer sold, says so, closes the popup and returns false.
     bool SetDetail(BundleDetailDao detail);
-    Task<> UpdateAfterSale();              // waits for the sale's end, then updates the price
-    void SetInformationPanel();            // shows the bundle's name, text and picture
-    void SetButton();                      // shows the price, or why the bundle can't be bought
-    void SetBundleItemList();              // lists the bundle's stories and room items
-    void CreateStoryButton(int gstoryId);  // adds a story to the list
-    void CreateClosetItem(const ClosetItemDto& item, int category);  // adds a room item to the list
-    void OnTapStory(int gstoryId);                          // opens the story's popup instead of this one
-    void OfferRoomItem(ClosetItemDto item, Room::TAB tab);  // offers this item alone, or the whole bundle
+    Task<> UpdateAfterSale();
+    void SetInformationPanel();
+    void SetButton();
+    void SetBundleItemList();
+    void CreateStoryButton(int gstoryId);
+    void CreateClosetItem(const ClosetItemDto& item, int category);
+    void OnTapStory(int gstoryId);
+    void OfferRoomItem(ClosetItemDto item, Room::TAB tab);
 
     // Closes the popup, and returns a function that opens it again, with current data.
     std::function<void()> CloseForNow();
     Object& ScrolledContents() const;
 
-    int bundle_ = 0;  // the bundle's id
+    int bundle_ = 0;
     BundleDetailDao detail_;
-    std::function<void()> reopenedPopupClosed_;  // runs when the popup that opens after a purchase closes
+    std::function<void()> reopenedPopupClosed_;
 };

@@ -4,11 +4,10 @@
 #include "shop/bundles/bundle_detail_dao.h"
 
 struct BundleOffer {
-    std::string label;  // text on the button
+    std::string label;
     bool canBeBought = false;
     int priceBefore = 0;              // price without the sale, in points; 0: no sale
     bool excludesOwnedItems = false;  // the sale price excludes items that the reader has
 };
 
-// Returns the button's text and state for a bundle with these prices.
 BundleOffer DescribeOffer(const BundleItemInfoDto& info);

@@ -15,8 +15,8 @@ public:
     void OnAgeType3Button() { Choose(3); }  // adult
 
 private:
-    Task<int> AskForAge();  // returns the age that the reader chose, as in ageType_
+    Task<int> AskForAge();  // returns an ageType_, not years
     void Choose(int type) { ageType_ = type; }
 
-    int ageType_ = 0;  // 1: under 16, 2: under 18, 3: adult, 0: not answered yet
+    int ageType_ = 0;  // as in Choose(); 0: not answered yet
 };

@@ -9,8 +9,7 @@ namespace Checkout {
 // True if a payment of `price` yen would stay within the reader's monthly limit. Otherwise tells them.
 bool CheckMonthlyLimit(int price);
 
-// Which events are reported after a successful purchase. Custom plans, which are monthly plans with a bonus,
-// have their own events.
+// Which events are reported after a successful purchase: custom plans have their own.
 enum class Report { Usual, CustomPlan };
 // Charges the reader through the device's store, and delivers the item. `price` in yen.
 Task<Purchases::Result> Buy(std::string productId, int price, Report report = Report::Usual);

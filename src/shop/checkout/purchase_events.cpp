@@ -13,7 +13,6 @@ const Item* Find(const std::vector<Item>& items, const std::string& productId) {
     return found == items.end() ? nullptr : &*found;
 }
 
-// False if the event was sent before.
 bool SendOnce(const char* flag, void (*event)()) {
     if (Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(flag)) return false;
     event();

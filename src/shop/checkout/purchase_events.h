@@ -3,7 +3,7 @@
 
 namespace PurchaseEvents {
 
-void Send(const std::string& productId);            // reports any purchase except a custom plan
-void SendCustomPlan(const std::string& productId);  // reports a custom plan: a monthly plan with a bonus
+void Send(const std::string& productId);  // reports any purchase except a custom plan
+void SendCustomPlan(const std::string& productId);
 
 }  // namespace PurchaseEvents

@@ -10,7 +10,7 @@ struct ShopDao {
         point = 1,
         subscribe,  // a monthly plan
         heart,
-        unlimitedTicket,  // a ticket for unlimited reading
+        unlimitedTicket,
         loginBonusPoint,  // points delivered over several days
         loginBonusHeart,  // hearts delivered over several days
         googlePlayPoint,
@@ -18,39 +18,33 @@ struct ShopDao {
 
     // Loads the data. If the call fails, the old data stays, and the reader has been told.
     static Task<> Using();
-    static const ShopDao& Data();     // the data that was loaded last
+    static const ShopDao& Data();
     static void AddPayment(int yen);  // adds a payment to monthTotalPayment
 
     std::vector<PackDto> pointItemList, heartItemList;
     std::vector<TicketDto> unlimitedTicketItemList;
-    std::vector<PlanDto> subscribeItemList;                    // monthly plans
-    std::vector<PlanBonusDto> newSubscriptionSelectInfo;       // bonuses that the plans offer
-    std::vector<HeldPlanDto> userSubscribeInfo;                // plans that the reader has
-    std::optional<JoiningBonusDto> subscribeBeginnerItemInfo;  // extra bonus for joining a plan now
-    int monthTotalPayment = 0;                                 // yen that the reader has spent this month
+    std::vector<PlanDto> subscribeItemList;
+    std::vector<PlanBonusDto> newSubscriptionSelectInfo;
+    std::vector<HeldPlanDto> userSubscribeInfo;
+    std::optional<JoiningBonusDto> subscribeBeginnerItemInfo;
+    int monthTotalPayment = 0;            // yen that the reader has spent this month
     int invalidMemberStoryTicketNum = 0;  // story tickets that expire at the next renewal
     int continuedBonus = 0;               // 1: the reader gets an extra bonus for keeping their plan
     int subscribeSelect = 0;              // the chosen BonusKind, if only one plan has a bonus
     bool subscribeBalloonFlag = false;    // the plans' tab may show a mark that advertises plans
-    std::string bonusItemName;            // name of the bonus items that come with packs
+    std::string bonusItemName;
     // subscriptionEndDate: when the normal plan renews; newSubscriptionEndDate: when the custom plan renews.
     std::string subscriptionEndDate, newSubscriptionEndDate;
 
-    // URLs of web pages; empty if there is none. beginerHelpUrl: help for new readers; subscribeHelpUrl,
-    // pointHelpUrl, heartHelpUrl: about plans, points and hearts; torihikiHouUrl, kessaiHouUrl: what the law
-    // requires to say about the seller and about prepaid money.
+    // URLs of web pages; empty if there is none. torihikiHouUrl, kessaiHouUrl: what the law requires to say
+    // about the seller and about prepaid money.
     std::string beginerHelpUrl, subscribeHelpUrl, torihikiHouUrl, kessaiHouUrl, pointHelpUrl, heartHelpUrl;
-    // howToSubscribeUrl, whatSubscribeUrl: explain monthly plans; oldSubscribeGuideUrl: explains the normal
-    // plan; newSubscribeNoticeUrl: offers its members the custom plan.
+    // newSubscribeNoticeUrl: offers the custom plan to members of the normal plan.
     std::string howToSubscribeUrl, whatSubscribeUrl, oldSubscribeGuideUrl, newSubscribeNoticeUrl;
-    // newLowPlanGuideUrl, newHighPlanGuideUrl: about the cheaper and the more expensive custom plan;
-    // oldPlanGuideUrl: about the normal plan; viproomDetailUrl: about the VIP room for members.
     std::string newLowPlanGuideUrl, newHighPlanGuideUrl, oldPlanGuideUrl, viproomDetailUrl;
-    // subscribeAppealUrl: advertises monthly plans; bonusItemUrl: explains the bonus items;
-    // unlimitedTicketHelpUrl: explains the tickets.
     std::string subscribeAppealUrl, bonusItemUrl, unlimitedTicketHelpUrl;
     // Pictures. unlimitedTicketNoItemName: path of the picture for a shop without tickets;
-    // newSubscribeAnnounceImage: advertises the custom plan; shopPlanInfoImgUrl: describes the normal plan.
+    // shopPlanInfoImgUrl: describes the normal plan.
     std::string unlimitedTicketNoItemName, newSubscribeAnnounceImage, shopPlanInfoImgUrl;
 
     const HeldPlanDto* FindHeldPlan(int itemId) const;  // null if the reader doesn't have this plan
@@ -59,6 +53,6 @@ struct ShopDao {
     static std::string getOuterSaleItemAppeal(int itemId);
 
 private:
-    bool Read(const Json::Value& data);  // reads the single fields; false if one is invalid
+    bool Read(const Json::Value& data);
     void ReadLists(const Json::Value& data);
 };

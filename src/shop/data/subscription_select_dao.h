@@ -6,8 +6,8 @@
 
 namespace SubscriptionSelectDao {
 
-// Sends the choice. `bonusId`: ID of the chosen bonus. Returns the bonus kind that the server has stored, or
-// None if the reply omits it. Returns nothing if the call failed; the reader has been told.
+// Returns the bonus kind that the server has stored, or None if the reply omits it. Returns nothing if the
+// call failed; the reader has been told.
 Task<std::optional<BonusKind>> Using(int bonusId);
 
 }  // namespace SubscriptionSelectDao

@@ -8,8 +8,8 @@ class HistoryList : public Component {
 public:
     Shop::TAB kind = Shop::TAB::HISTORY;  // the tab whose history is listed
 
-    Task<> Load();        // loads and shows the history; first called when its tab opens
-    void OnMoreButton();  // shows all rows
+    Task<> Load();
+    void OnMoreButton();
 
 private:
     void Show(const std::vector<HistoryRow>& rows);

@@ -106,9 +106,9 @@ void PackList::Build() {
     Get<Table>()->Reposition();
 }
 
-Object& PackList::MakeRow(const char* base) {
+Object& PackList::MakeRow(const char* templateName) {
     Object& rows = *Host().Child("Rows");
-    Object& row = *Host().Child(base)->Get<Template>()->Make(&rows);
+    Object& row = *Host().Child(templateName)->Get<Template>()->Make(&rows);
     row.SetName(fmt::format("{:03}", rows.ChildCount() - 1));
     return row;
 }

@@ -34,8 +34,8 @@ PlanCard::~PlanCard() {
     card_.Get<Widget>()->SetHeight(kTop + (bounds ? bounds->height : 0) + kFoot);
 }
 
-Object& PlanCard::AddRow(const char* base) const {
-    return *card_.Child(base)->Get<Template>()->Make(card_.Child("Lines"));
+Object& PlanCard::AddRow(const char* templateName) const {
+    return *card_.Child(templateName)->Get<Template>()->Make(card_.Child("Lines"));
 }
 
 void PlanCard::AddLine(const char* caption, const std::string& value) const {

@@ -10,7 +10,7 @@ public:
 
     void AddLine(const char* caption, const std::string& value) const;
     void AddText(const std::string& text) const;
-    Object& AddRow(const char* base) const;  // adds a copy of the template `base`
+    Object& AddRow(const char* templateName) const;
 
     // Adds how long the reader has had the plan, and when it renews.
     void AddMonths(int months, const std::string& endDate) const;

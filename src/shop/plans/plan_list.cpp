@@ -171,8 +171,8 @@ void PlanList::OfferBonusChange(const PlanBonusDto& bonus, BonusKind current, in
     ShopSubscriptionChangeConfirmPopup::Open(bonus, current, changed);
 }
 
-Object& PlanList::AddRow(const char* base) const {
-    return *Host().Child(base)->Get<Template>()->Make(Host().Child("Rows"));
+Object& PlanList::AddRow(const char* templateName) const {
+    return *Host().Child(templateName)->Get<Template>()->Make(Host().Child("Rows"));
 }
 
 void PlanList::AddSmallPrint(const std::string& text) const {

@@ -13,7 +13,6 @@ namespace {
 
 using Purchases::Result;
 
-// How many months the reader has had each plan.
 std::array<int, 5> PlanMonths() {
     const UserDao& user = User();
     return {user.normalSubscribeContinueCount,

@@ -10,7 +10,6 @@ public:
     static void Open(const PlanDto& plan, std::function<void()> joined);
 
 private:
-    // Fills the popup that Open has opened.
     void ShowPopup(const PlanDto& plan, std::function<void()> joined);
 };
 
@@ -18,14 +17,14 @@ private:
 class ShopSubscriptionConfirmPopup : public Component {
 public:
     void ShowPopup(const PlanDto& plan, const PlanBonusDto& bonus, std::function<void()> joined);
-    void OnTapSubscribe();  // buys the plan with this bonus
+    void OnTapSubscribe();
 
 private:
-    Task<> OnTapSubscribeTask();  // stores the chosen bonus, then buys the plan
+    Task<> OnTapSubscribeTask();
 
     PlanDto plan_;
-    int bonusId_ = 0;               // ID of the chosen bonus
-    std::function<void()> joined_;  // runs after the purchase
+    int bonusId_ = 0;
+    std::function<void()> joined_;
 };
 
 // Asks whether to change the bonus of a plan. `changed` gets the bonus that the server has stored. It isn't
@@ -38,8 +37,8 @@ public:
     void OnTapChange();
 
 private:
-    Task<> SendSubscriptionSelectTask();  // sends the new bonus to the server
+    Task<> SendSubscriptionSelectTask();
 
-    int bonusId_ = 0;          // ID of the new bonus
-    ChangedCallback changed_;  // runs when the server has stored the new bonus
+    int bonusId_ = 0;
+    ChangedCallback changed_;
 };

@@ -83,7 +83,7 @@ Task<> ShopPopup::UpdateAfterPurchase(Result result, std::optional<Goods> goods)
     if (text) co_await CommonPopupManager::Tell(text);
 }
 
-Task<> ShopPopup::FinishPurchases() {
+Task<> ShopPopup::DeliverPaidPurchases() {
     const ShopDao& shop = ShopDao::Data();
     std::vector<std::string> ids;
     const auto add = [&ids](const auto& items) {
@@ -98,7 +98,7 @@ Task<> ShopPopup::FinishPurchases() {
     co_await CommonPopupManager::Tell(Message::ShopResumePurchase);
     bool areAllDelivered = true;
     for (const std::string& id : unfinished) {
-        const bool isDelivered = co_await FinishPurchase(id);
+        const bool isDelivered = co_await DeliverPaidPurchase(id);
         areAllDelivered = areAllDelivered && isDelivered;
     }
     co_await Joining::RefreshUser();  // the purchases may include plans
@@ -106,7 +106,7 @@ Task<> ShopPopup::FinishPurchases() {
     co_await Refresh();
 }
 
-Task<bool> ShopPopup::FinishPurchase(std::string productId) {
+Task<bool> ShopPopup::DeliverPaidPurchase(std::string productId) {
     const std::optional<Goods> goods = GoodsOf(productId);
     if (HasToWait(productId)) co_return false;  // another ticket has just started
     const bool begins = goods == Goods::Ticket && !TicketTime::IsRunning(User().unlimitedTicketInfo);

@@ -38,7 +38,6 @@ Task<> ShopPopup::ShowGuide() {
     SessionData::Set(SessionDataKey::SUBSCRIPTION_POPUP_FLAG_SHOP, true);
 }
 
-// Explains the tickets, if the shop sells any.
 Task<> ShopPopup::ShowTicketGuide() {
     if (!User().GetDtoTutorialDisplay(UnlimitedTicketFirstTime, 0)) co_return;
     if (ShopDao::Data().unlimitedTicketItemList.empty()) co_return;

@@ -1,5 +1,4 @@
-// A banner below the shop's header, for readers with a passport account (the server's account service for
-// several apps). It leads to another app.
+// A banner below the shop's header, for readers with a passport account. It leads to another app.
 #pragma once
 
 class Object;

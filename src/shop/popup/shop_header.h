@@ -12,12 +12,11 @@ protected:
     void OnUpdate() override;
 
 private:
-    void ShowBalances() const;  // shows the reader's points and hearts
-    void ShowExpiry() const;    // shows which points and hearts expire soon
-    void ShowTicket();          // shows how long the reader's ticket still runs
-    void ShowPlans() const;     // shows which plans the reader has
-    // Sets a line's text. Does nothing if the header has no such line.
+    void ShowBalances() const;
+    void ShowExpiry() const;
+    void ShowTicket();
+    void ShowPlans() const;
     void SetLine(const char* name, const std::string& text) const;
 
-    Countdown ticketCountdown_;  // until the reader's ticket ends
+    Countdown ticketCountdown_;
 };

@@ -16,9 +16,9 @@ protected:
     void OnEnable() override {
         if (!std::exchange(isBuilt_, true)) Build();
     }
-    virtual void Build() = 0;                                             // fills the list
-    ShopScreen& Screen() const { return *Host().Nearest<ShopScreen>(); }  // the popup that contains this list
+    virtual void Build() = 0;
+    ShopScreen& Screen() const { return *Host().Nearest<ShopScreen>(); }
 
 private:
-    bool isBuilt_ = false;  // false: Build must run before the list is shown
+    bool isBuilt_ = false;
 };

@@ -143,7 +143,7 @@ Task<> ShopPopup::ShowTask() {
 }
 
 Task<> ShopPopup::EnterShop() {
-    hasEntered_ = true;
+    hasBegunAgeCheck_ = true;
     const bool mayBuy = co_await Host().Child("AgeVerify")->Get<AgeVerify>()->Check();
     if (!mayBuy) {
         co_await CloseWhenInFront();
@@ -156,7 +156,7 @@ Task<> ShopPopup::EnterShop() {
     if (tab == TAB::SUBSCRIBE) HidePlansMark();
     const bool isReplaced = co_await TellOfEndedTickets();
     if (isReplaced) co_return;
-    co_await FinishPurchases();
+    co_await DeliverPaidPurchases();
     co_await ShowGuide();
 }
 
@@ -185,7 +185,7 @@ void ShopPopup::ShowShopOrHistory(bool isHistory) {
 void ShopPopup::OnChangeButton() {
     if (!isInHistory_) return ShowShopOrHistory(true);
     SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
-    if (hasEntered_) return ShowShopOrHistory(false);
+    if (hasBegunAgeCheck_) return ShowShopOrHistory(false);
     Contents().SetShown(false);
     SetShown(Host(), "CloseButton", false);
     Start(EnterShop());

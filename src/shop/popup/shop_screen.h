@@ -6,7 +6,7 @@
 
 class ShopScreen : public Component {
 public:
-    enum class Goods { Point, Heart, Ticket, Plan };  // what the shop sells
+    enum class Goods { Point, Heart, Ticket, Plan };
 
     // Starts a purchase. Tells the reader if it fails, and updates the lists if it succeeds.
     virtual void Buy(const ShopItemDto& item, Goods goods) = 0;

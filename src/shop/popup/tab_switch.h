@@ -14,7 +14,7 @@ public:
     void AddTab(Tab tab);
     // `scroll` contains the lists. It fades when the tab changes.
     void SetScroll(Ref<ScrollView> scroll) { scroll_ = scroll; }
-    void SetBar(Ref<Object> bar) { bar_ = bar; }  // `bar` slides to the chosen tab
+    void SetBar(Ref<Object> bar) { bar_ = bar; }
 
     // Opens the tab with this ID; an unknown ID opens the first tab. Does nothing while the tabs are
     // changing.
@@ -25,13 +25,12 @@ protected:
     void OnDisable() override;
 
 private:
-    Task<> Change(const Tab* next);  // fades from the current list to the next
+    Task<> Change(const Tab* next);
     void Highlight(const Tab& tab, bool isChosen) const;
     void ShowList(const Tab& next);
 
     std::vector<std::unique_ptr<Tab>> tabs_;
-    // chosen_: the open tab; next_: the tab that is opening, if any.
-    const Tab *chosen_ = nullptr, *next_ = nullptr;
-    Ref<Object> bar_;         // slides to the chosen tab
-    Ref<ScrollView> scroll_;  // contains the lists
+    const Tab *chosen_ = nullptr, *next_ = nullptr;  // next_: null unless the tab is changing
+    Ref<Object> bar_;
+    Ref<ScrollView> scroll_;
 };

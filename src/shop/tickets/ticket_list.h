@@ -14,5 +14,5 @@ protected:
 private:
     void AddTicket(const TicketDto& ticket);
 
-    bool isLocked_ = false;  // true: all buttons are disabled
+    bool isLocked_ = false;
 };

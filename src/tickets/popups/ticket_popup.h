@@ -7,13 +7,13 @@
 
 class TicketPopup : public Component {
 protected:
-    void OnUpdate() override;  // shows the remaining time
+    void OnUpdate() override;
 
     // Shows the ticket. Call it after a server call, which updates the ticket's state. False if the ticket
     // has ended: then the popup has closed, and the reader is told.
     Task<bool> ShowTicket();
-    Object& Sheet() const { return *Host().Child("Sheet"); }  // the popup's contents
+    Object& Sheet() const { return *Host().Child("Sheet"); }
 
 private:
-    Countdown timeLeft_;  // time until the ticket ends
+    Countdown timeLeft_;
 };

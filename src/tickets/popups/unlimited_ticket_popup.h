@@ -10,19 +10,19 @@ public:
     // Number of stories shown at first, and added whenever the reader reaches the end.
     static constexpr std::size_t storyListDisplayCount = 27;
 
-    void ShowUnlimitedTicketPopup(int titleId);  // loads and shows the title's stories
+    void ShowUnlimitedTicketPopup(int titleId);
 
 private:
-    Task<> ShowStoryPopupTask(int titleId);  // loads the stories and fills the popup
-    void SetPopupList(int titleId);          // fills the filter with the title's characters
-    void SetStoryList();                     // lists the stories that match the filter
-    void AddNextStories();                   // adds up to `storyListDisplayCount` stories to the list
-    Task<> ReadMore();                       // adds more stories when the reader reaches the end
+    Task<> ShowStoryPopupTask(int titleId);
+    void SetPopupList(int titleId);
+    void SetStoryList();
+    void AddNextStories();
+    Task<> ReadMore();
     PullDown& CharacterFilter() const { return *Sheet().First<PullDown>(); }
 
-    Tickets::Stories stories_;            // all stories of the title that the ticket covers
+    Tickets::Stories stories_;
     std::vector<int> charaIdFilterList_;  // character ID of each filter entry except the first ("all")
-    std::vector<int> storyList_;          // story IDs that match the filter
-    std::size_t storyListIdx_ = 0;        // index of the next story to show
+    std::vector<int> storyList_;
+    std::size_t storyListIdx_ = 0;  // the next story to show
     TaskHandle readMoreTask_;
 };

@@ -21,7 +21,7 @@ struct Identity {
 Identity& ReadIdentity();  // loads the identity that the app uses now
 
 // Each of these functions adds the rows of a developer page.
-void FillApiPage(DebugPanelRe& panel, DebugSheet& sheet);   // page that sends calls to the server
+void FillApiPage(DebugPanelRe& panel, DebugSheet& sheet);
 void FillUserPage(DebugPanelRe& panel, DebugSheet& sheet);  // page that changes the reader's identity
 void FillSoundPage(DebugPanelRe& panel, DebugSheet& sheet);
 void FillNotificationPage(DebugPanelRe& panel, DebugSheet& sheet);

@@ -10,8 +10,8 @@ public:
     DateTime Date() const;
 
 private:
-    CenteredList& Wheel(std::string_view name) const;  // name: Year, Month, Day or Hour
+    CenteredList& Wheel(std::string_view name) const;
     int ChosenNumber(std::string_view name) const;
     void FillWheel(std::string_view name, int first, int last, int chosen) const;
-    void FillDays(int chosen) const;  // shows as many days as the chosen month has
+    void FillDays(int chosen) const;
 };

@@ -3,7 +3,6 @@
 
 #include "app/devtools/debug_panel_re.h"
 
-// A button that opens a page or does something.
 struct MenuEntry {
     const char* label;
     void (*tap)(DebugPanelRe& panel);

@@ -32,12 +32,12 @@ enum DebugStatusType {
 
 // Data from the server's last replies.
 struct State {
-    bool isDebug = false;               // the server has marked this reader for debugging
-    int status = SUCCESS;               // result of the last call
+    bool isDebug = false;  // the server has marked this reader for debugging
+    int status = SUCCESS;
     std::string now, realNow;           // now: the time that was set for this reader; realNow: the real time
     std::map<int, std::string> gachas;  // titles of gacha events, by id
 };
-inline RunState<State> state;  // kept until the app starts again
+inline RunState<State> state;
 
 // Sends a command to the server. Returns false if there was no valid reply. A popup has then told the
 // developer why.

@@ -5,9 +5,9 @@ namespace DebugInfo {
 
 std::string UserId();
 std::string Mask(std::string_view credential);  // asterisks, or "" if there is no credential
-std::string Identity();                         // the reader's identity on the server
-std::string Device();                           // facts about the device, the reader and the app
-std::string Session();                          // values that are kept until the app ends
-std::string Prefs();                            // settings that are stored on this device
+std::string Identity();
+std::string Device();   // facts about the device, the reader and the app
+std::string Session();  // values that are kept until the app ends
+std::string Prefs();
 
 }  // namespace DebugInfo

@@ -11,8 +11,8 @@ protected:
     void OnUpdate() override;
 
 private:
-    double lastAllocSet_ = 0;           // time of the last measurement, in seconds
-    std::int64_t lastAllocMemory_ = 0;  // bytes in use at the last measurement
-    std::int64_t allocRate_ = 0;        // latest growth from one measurement to the next, in bytes
-    std::int64_t peakAlloc_ = 0;        // the most bytes that were in use
+    double lastAllocSet_ = 0;  // time of the last measurement, in seconds
+    std::int64_t lastAllocMemory_ = 0;
+    std::int64_t allocRate_ = 0;  // latest growth from one measurement to the next, in bytes
+    std::int64_t peakAlloc_ = 0;
 };

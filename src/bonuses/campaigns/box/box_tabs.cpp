@@ -29,7 +29,7 @@ Task<> CampaignPanel::StartTask() {
     SetTabText(Part("ReceiveItemTab"), Message::CampaignReceiveItemtabLabel);
     SetTabText(Part("GiftTab"), Message::CampaignReceiveGifttabLabel);
     co_await CampaignTitleListDao::Using();
-    FillCampaignList();
+    ListTitlesWithItems();
     tabsWithNewEntries_.clear();
     const std::string items = campaignList_.empty() ? "" : campaignList_.front().date;
     const std::string& gifts = campaignsAndCoupons->ustockLatestDate;
@@ -44,7 +44,7 @@ Task<> CampaignPanel::StartTask() {
     SelectTab(SessionData::Get<int>(CAMPAIGN_SELECT_TAB) == GIFT_TAB ? GIFT_TAB : RECEIVE_ITEM_TAB);
 }
 
-void CampaignPanel::FillCampaignList() {
+void CampaignPanel::ListTitlesWithItems() {
     campaignList_ = campaignsAndCoupons->GetHistoryTitleList();
     std::ranges::stable_sort(campaignList_, std::greater(), &CampaignTitleListDao::TitleDate::date);
 }

@@ -13,10 +13,10 @@ public:
     std::function<void(std::size_t count)> onListed;  // runs whenever the list has been updated
 
 private:
-    Task<> ReceiveGifts(std::vector<int> stockIds);  // receives these gifts; without IDs, only loads the list
-    void ShowAcquiredMessagePopup(const GiftDao& answer) const;  // says what was received, or why nothing was
-    void SetGiftList();                                          // lists the gifts
-    void CreateGiftButton(const GiftDto& gift);                  // adds a gift to the list
+    Task<> ReceiveGifts(std::vector<int> stockIds);  // without IDs, only loads the list
+    void ShowAcquiredMessagePopup(const GiftDao& answer) const;
+    void SetGiftList();
+    void CreateGiftButton(const GiftDto& gift);
 
-    std::vector<GiftDto> gifts_;  // gifts that are left in the box
+    std::vector<GiftDto> gifts_;
 };

@@ -15,7 +15,6 @@ namespace {
 
 constexpr float kFadeIn = 0.4f;  // seconds
 
-// Returns the text about the reward; empty if there was none.
 std::string RewardText(int points, int hearts) {
     if (points > 0 && hearts > 0) return fmt::format(Message::ChallengeClearPointHeartGet, points, hearts);
     if (points > 0) return fmt::format(Message::ChallengeClearPointGet, points);

@@ -10,20 +10,17 @@ enum class ChallengeKind { Normal, Limited };  // Limited: for a few days only
 // The challenges that the reader hasn't cleared yet, and how many they have cleared.
 struct ChallengeListDao {
     std::vector<ChallengeListDto> normalChallengeList, limitedChallengeList;
-    std::string nowTime;             // the server's time when it replied
-    int clearChallengeCount = 0;     // all challenges that the reader has cleared
+    std::string nowTime;  // the server's time when it replied
+    int clearChallengeCount = 0;
     int newClearChallengeCount = 0;  // cleared since the reader last looked
 
     static Task<bool> Using(ChallengeKind kind);  // loads these challenges; false if the call failed
 };
-// The challenges and counts that were loaded last.
 inline ReaderState<ChallengeListDao> challenges;
 
-// The challenges that the reader has cleared.
 struct ClearChallengeListDao {
     std::vector<ClearChallengeListDto> clearChallengeList;
 
     static Task<bool> Using();  // loads the list; false if the call failed
 };
-// The list that was loaded last.
 inline ReaderState<ClearChallengeListDao> clearedChallengeList;

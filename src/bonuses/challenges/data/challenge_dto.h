@@ -18,22 +18,21 @@ struct TransitionInfoDto : Json::Record {
         Tessera,          // information about the passport account
         BeginnerSaleP2P,  // a web page about a sale for beginners, with a tutorial
         BeginnerSaleSw,   // a web page about a sale for beginners, without a tutorial
-        BookshelfNew,     // the new stories on the bookshelf
+        BookshelfNew,
     };
     Type transitionType = Needed("transition_type");
-    int gstoryId = Needed("m_gstory_id");              // the story to show
-    int titleId = Needed("m_title_id");                // the title whose page opens
+    int gstoryId = Needed("m_gstory_id");
+    int titleId = Needed("m_title_id");
     int charaId = Needed("m_chara_id");                // the page's character; 0 for none
     std::string explainText = Needed("explain_text");  // question (TapChallenge) or web page (BeginnerSale…)
 };
 
-// The data that all challenges have.
 struct ChallengeDto : Json::Record {
     int challengeId = Needed("m_challenge_id");
     std::string challengeName = Needed("challenge_name");
     std::string challengeDetails = Needed("challenge_details");
-    int addPoint = Needed("add_point");                  // reward in points
-    int addHeart = Needed("add_heart");                  // reward in hearts
+    int addPoint = Needed("add_point");  // reward in points
+    int addHeart = Needed("add_heart");
     std::string imgUrl = Needed("image_file_name");      // file of the reward's picture
     std::string labelMessage = Needed("label_message");  // describes the reward
 
@@ -45,17 +44,17 @@ struct ChallengeDto : Json::Record {
 
 // A challenge that the reader hasn't cleared yet.
 struct ChallengeListDto : ChallengeDto {
-    std::string startDate = Needed("start_date");   // when the challenge opened
+    std::string startDate = Needed("start_date");
     std::string limitTime = Needed("limit_time");   // when the challenge ends; may be empty
     int maxClearCount = Needed("max_clear_count");  // how often the task must be done
     int nowClearCount = Needed("now_clear_count");  // how often it has been done
-    std::optional<TransitionInfoDto> transitionInfo = Nullable("transition_info");  // what a tap opens
+    std::optional<TransitionInfoDto> transitionInfo = Nullable("transition_info");
 };
 
 // A challenge that the reader has cleared.
 struct ClearChallengeListDto : ChallengeDto {
     static constexpr int NEWLY_CLEARED = 1;  // a `challengeStatus`: cleared since the reader last looked
 
-    int challengeStatus = Needed("challenge_status");  // NEWLY_CLEARED if the reader hasn't seen it yet
+    int challengeStatus = Needed("challenge_status");
     std::string clearDate = Needed("clear_date");
 };

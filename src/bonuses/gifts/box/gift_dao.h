@@ -8,10 +8,9 @@
 #include "platform/scene/task.h"
 #include "state/master/config.h"
 
-// A gift in the box.
 struct GiftDto : Json::Record {
-    int uStockId = Needed("u_stock_id");                      // the gift's ID
-    std::string receiveEndDate = Needed("receive_end_date");  // last day to receive it
+    int uStockId = Needed("u_stock_id");  // the gift's ID
+    std::string receiveEndDate = Needed("receive_end_date");
     int itemType = Needed("item_type");  // the server's number for points, hearts or a story
     std::string iconFilePath = Needed("icon_file_path");
     std::string itemName = Needed("item_name");
@@ -20,7 +19,6 @@ struct GiftDto : Json::Record {
     std::string IconFilePath() const { return MasterDao::SetPathUrl(iconFilePath); }  // the icon's URL
 };
 
-// The gifts in the box, and the result of receiving some.
 struct GiftDao {
     // What happened to the gifts. LIST_DISPLAY: they were only listed. NOT_ACQUIRED_…: nothing was received,
     // because the reader would have too many points or hearts, or because the gifts have expired.
@@ -32,8 +30,8 @@ struct GiftDao {
         NOT_ACQUIRED_EXCEED_TIME_LIMIT,
     };
 
-    std::vector<GiftDto> giftBoxPopupList;                          // gifts that are left in the box
-    ReturnStatus giftsAcquiredStatus = ReturnStatus::LIST_DISPLAY;  // what happened to the gifts
+    std::vector<GiftDto> giftBoxPopupList;
+    ReturnStatus giftsAcquiredStatus = ReturnStatus::LIST_DISPLAY;
     int acquiredPointsCount = 0, acquiredHeartsCount = 0;
 
     // Lists the gifts or, if there are IDs, receives these gifts. Returns nothing if the call failed; the

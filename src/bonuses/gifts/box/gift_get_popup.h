@@ -5,5 +5,5 @@
 
 class GiftGetPopup : public Component {
 public:
-    static void Open(int points, int hearts);  // the amounts that were received
+    static void Open(int points, int hearts);
 };

@@ -5,16 +5,16 @@
 
 #include "platform/log.h"
 
-class LogWarnings {
+class WarningCollector {
 public:
-    LogWarnings()
+    WarningCollector()
         : listener_(Log::AddListener([this](Log::Level level, std::string_view text) {
               if (level == Log::Level::Info) return;
               std::lock_guard lock(mutex_);
               warnings_ += fmt::format("  {}\n", text);
           })) {}
-    ~LogWarnings() { Log::RemoveListener(listener_); }
-    LogWarnings(const LogWarnings&) = delete;
+    ~WarningCollector() { Log::RemoveListener(listener_); }
+    WarningCollector(const WarningCollector&) = delete;
 
     std::string Take() {  // returns the warnings since the last call
         std::lock_guard lock(mutex_);
@@ -24,5 +24,5 @@ public:
 private:
     std::mutex mutex_;  // any thread may log
     std::string warnings_;
-    int listener_;  // id of the listener in the log
+    int listener_;
 };
