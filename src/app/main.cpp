@@ -12,6 +12,7 @@
 #include "app/tour/journey.h"
 #include "app/tour/tour.h"
 #include "app/tour/tour_output.h"
+#include "core/json/number.h"
 #include "core/net/cairn_config.h"
 #include "core/net/network_thread.h"
 #include "core/net/tc_app_config.h"
@@ -101,6 +102,28 @@ int TakeTour(const Tour::RunOptions& plan) {
     return obstacle ? 1 : 0;
 }
 
+Sample::User ReaderOn(const Sample::Server& server) {
+    return server.GetUser(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
+}
+
+// Counts what the reader has paid: points and hearts, but also money, coupons, tickets, keys and candies. One
+// payment may count twice.
+std::size_t CountPayments(const Sample::Server& server) {
+    using namespace CairnConfig;
+    const auto ledger = Sample::Ledger(ReaderOn(server));
+    const auto answers = server.Calls(API_STORY_PAIDSELECT_SELECTED);
+    auto count =
+        std::ranges::count_if(ledger, [](const Sample::LedgerEntry& entry) { return entry.count < 0; }) +
+        std::ranges::count_if(answers, [](const Sample::ReceivedCall& answer) {
+            return Json::NumberIn(answer.fields, "coupon_m_get_item_id") != 0;
+        });
+    for (const char* path :
+         {Tacet::TcAppConfig::PURCHASE_API, API_POST_EXCHANGE_ITEM, API_POST_TICKET_USE, API_GACHA_PLAY,
+          API_DAILY_FREE_USE_EXCHANGE, API_POST_VOTE_TICKET, API_MYROOM_COOFEE_USE, API_MYROOM_CHARA_RELEASE})
+        count += std::ssize(server.Calls(path));
+    return static_cast<std::size_t>(count);
+}
+
 int Follow(const Options& options, Sample::Server* server) {
     Journey::Environment environment{.outputFolder = *options.tourFolder, .answers = options.answers};
     environment.startApp = [&] {
@@ -121,10 +144,10 @@ int Follow(const Options& options, Sample::Server* server) {
         };
         environment.balances = [server] {
             using enum Sample::Currency;
-            const Sample::User user =
-                server->GetUser(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
+            const Sample::User user = ReaderOn(*server);
             return std::array{Sample::BalanceOf(user, Point).Total(), Sample::BalanceOf(user, Heart).Total()};
         };
+        environment.countPayments = [server] { return CountPayments(*server); };
     }
     const auto problem = Journey::Run(*options.journeyFile, environment);
     if (problem) Terminal::PrintError(*problem);

@@ -68,6 +68,7 @@ TEST_F(RestoreTest, DecliningToRestoreAnotherAccountKeepsTheCurrentAccount) {
     const std::string own = ReaderId();
     SessionData::Set(SessionDataKey::PRIVATE_CODE, "another");
     Scenes::Load("UserRestoreScene");
+    Tick();  // the scene before it has the same texts
     TapText("データ復旧しない");
     EXPECT_TRUE(Arrives(SceneName::TopScene)) << "no confirmation is needed";
     EXPECT_EQ(ReaderId(), own);

@@ -93,6 +93,7 @@ TEST_F(PresentBoxTest, SaysThatThereAreNoItemsIfTheServerSendsNone) {
     Wait(1);
     server_->SetFault(CairnConfig::API_GET_CAMPAIGN_TITLE, 200, Sample::Wire::Success({}));
     CampaignPanel::ShowGifts();
+    Wait(1);  // until the box has loaded
     Tap(*Sheet().Child("Box/ReceiveItemTab"));
     EXPECT_TRUE(Sees("獲得アイテムはありません"));
 }

@@ -37,27 +37,6 @@ TEST_F(GachaEventTest, ACouponWithoutAPictureIsAccepted) {
     EXPECT_EQ(gachaEvent->gachaCouponList.front().discountPoint, 10);
 }
 
-// The reader keeps tapping where the button will appear.
-TEST_F(GachaEventTest, RepeatedTapsDoNotStartAnItemsStoryByAccident) {
-    constexpr int kBell = 106;
-    Open(kOver);
-    Gacha::ShowItem(kBell, true);
-    ASSERT_TRUE(Sees("鳴らない鐘"));
-    Wait(1);
-    const Vec2 finger = PlaceOf(*Object::Find("GoButton"));
-    CommonPopupManager::ClosePopup();
-    Wait(2);
-    Tap(finger);
-    Gacha::ShowItem(kBell, true);
-    for (int i = 0; i < 5; ++i) {
-        Wait(0.7f);
-        Tap(finger);
-    }
-    Wait(1);
-    EXPECT_TRUE(server_->Calls(CairnConfig::API_GET_SCRIPT).empty());
-    EXPECT_TRUE(Sees("鳴らない鐘", 0));
-}
-
 TEST_F(GachaEventTest, TheEventCanBeOpenedEvenIfTheItemListFailsToLoad) {
     Open(kRunning);
     server_->Refuse(CairnConfig::API_GACHA_ITEM_LIST, 500, "いまは見られません。");

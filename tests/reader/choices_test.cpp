@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "platform/draw/display.h"
-#include "platform/ui/tap_guard.h"
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/views/selector/selector_controller.h"
 #include "story/engine/views/selector/selector_dialog.h"
@@ -55,24 +54,6 @@ TEST_F(ChoicesTest, IgnoreTapsWhileSlidingInAndAfterAnAnswerIsChosen) {
     EXPECT_FALSE(handler_->IsRunningEffect());
 }
 
-TEST_F(ChoicesTest, IgnoreTapsInTheFirstSecondAfterTheyAppear) {
-    const PixelSize screen = Display::Size();
-    const auto tapOn = [place = Vec2(screen.width, screen.height) / 2.0f](int taps) {
-        for (; taps > 0; --taps) {
-            Wait(0.3f);
-            Tap(place);
-        }
-    };
-    tapOn(1);
-    Ask(SelectorStyleType::DEFAULT);  // the middle answer appears where the reader taps
-    tapOn(5);
-    EXPECT_TRUE(NSelectorDialog::Singleton()->TakesAnswers()) << "early taps choose no answer";
-    tapOn(2);
-    EXPECT_FALSE(NSelectorDialog::Singleton()->TakesAnswers());
-    Wait(1.7f);
-    EXPECT_THAT(answers_, ElementsAre(1));
-}
-
 TEST_F(ChoicesTest, EightAnswersFitOnTheStageOfATablet) {
     Window::OpenInMemory({1024, 768});
     Wait(0.2f);
@@ -119,6 +100,32 @@ TEST_F(ChoicesTest, AskForConfirmationIfTheStoryRequiresIt) {
     Tap("YesButton");
     Wait(1.7f);
     EXPECT_THAT(answers_, ElementsAre(2));
+}
+
+class PaidAnswers : public Component, public SelectorSite {
+public:
+    void OnChoiceSelected(int index) override { chosen.push_back(index); }
+    bool OnButtonCreated(int /*index*/, int /*count*/, Object& /*button*/) override { return false; }
+    std::vector<int> chosen;
+};
+
+TEST_F(ChoicesTest, APaidAnswerIsConfirmedWithAButtonThatWaits) {
+    const auto* site = Object::Create("site", Root())->Add<PaidAnswers>();
+    for (std::size_t question = 1; question <= 2; ++question) {
+        Ask(SelectorStyleType::WITH_CONFIRM);
+        Wait(1.3f);
+        Tap("choice_2");
+        Wait(0.8f);
+        const Object& yes = *Object::Find("YesButton");
+        EXPECT_EQ(yes.Get<Button>()->State(), ButtonState::Disabled);
+        Tap(PlaceOf(yes));  // too early
+        Wait(1.2f);
+        EXPECT_EQ(yes.Get<Button>()->State(), ButtonState::Normal);
+        EXPECT_EQ(ShownAlpha(yes), 1);
+        Tap(PlaceOf(yes));
+        Wait(1.7f);
+        EXPECT_EQ(site->chosen.size(), question);
+    }
 }
 
 TEST_F(ChoicesTest, AChosenAnswerEmitsParticles) {

@@ -2,7 +2,6 @@
 
 #include "platform/draw/display.h"
 #include "platform/files/assets.h"
-#include "platform/scene/clock.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "reader/choices/select_pay_uis.h"
 #include "reader/menu/menu_dialog.h"
@@ -199,12 +198,10 @@ TEST_F(PaidChoicesTest, ANewReaderGetsTheFirstPaidAnswerFree) {
     for (const char* text : {"特別な選択肢です", "残りの好感度"}) {
         ASSERT_TRUE(Sees(text));
         EXPECT_TRUE(IsBalloonWhole());
-        Wait(1.2f);  // earlier taps are ignored
         Tap(Vec2(100, 40));
     }
     ASSERT_TRUE(Sees("プレゼントします"));
-    Wait(0.7f);
-    Answer(kDear);
+    Tap(PlaceOf(*NSelectorDialog::Singleton()->GetChoice(kDear - 1)));
     Wait(0.8f);
     EXPECT_TRUE(IsAsked()) << "no answer can be chosen while the balance shows the free hearts";
     EXPECT_TRUE(IsBalloonWhole());
@@ -323,29 +320,5 @@ TEST_P(PaidChoicesTapTest, RapidTapsOnTheBackButtonChooseNoAnswer) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Steadily, PaidChoicesTapTest, testing::Values(0.3f, 0.5f, 0.7f, 0.8f));
-
-// The reader pauses before each tap, but may tap without having seen what has just opened.
-class PaidChoicesSlowTapTest : public PaidChoicesTapTest {};
-
-TEST_P(PaidChoicesSlowTapTest, EachQuestionIsVisibleForAtLeastTwoSeconds) {
-    SetCoupons(1);
-    Open(kSecondChapter);
-    for (bool (*isWhole)() : {&IsAsked, +[] { return Sees("使用するクーポン", 0); }}) {
-        std::optional<double> wholeSince;
-        double seen = 0;  // seconds for which the question was visible before the last tap
-        for (int i = 0; i < 100 && (!wholeSince || isWhole()); ++i) {
-            Tap(PlaceOfDear());
-            if (wholeSince) seen = Clock::Now() - *wholeSince;
-            for (float rest = GetParam(); rest > 0; rest -= Frames::kTickSeconds) {
-                Wait(Frames::kTickSeconds);
-                if (!wholeSince && isWhole()) wholeSince = Clock::Now();
-            }
-        }
-        EXPECT_GE(seen, 2);
-    }
-    EXPECT_EQ(Sent(), 1) << "the slow taps choose one paid answer";
-}
-
-INSTANTIATE_TEST_SUITE_P(Steadily, PaidChoicesSlowTapTest, testing::Values(1.1f, 1.3f, 1.5f, 1.7f, 1.9f));
 
 }  // namespace

@@ -1,12 +1,11 @@
 // A reader keeps tapping three times a second, and so gets through a chapter and the offers after it. All
-// questions are answered, each new object is visible long enough, and nothing is bought or started.
+// questions are answered, and nothing is bought.
 
 #include <gmock/gmock.h>
 
 #include "platform/at_start.h"
 #include "platform/draw/display.h"
 #include "platform/ui/on_screen.h"
-#include "platform/ui/tap_guard.h"
 #include "reader/page/story_list.h"
 #include "tests/support/story_reader.h"
 
@@ -59,18 +58,6 @@ protected:
         return std::get<1>(GetParam()) * Vec2(size.width, size.height);
     }
 
-    void NoteWhatIsNew() {
-        for (const Object* root : ObjectLife::Roots()) {
-            for (const ToBeRead* each : root->All<ToBeRead>()) {
-                const Ref<Object> object(&each->Host());
-                if (ShownAlpha(*object) < 0.99f) continue;
-                auto seen = std::ranges::find(seen_, object, &Seen::object);
-                if (seen == seen_.end()) seen = seen_.insert(seen, {object, object->Name()});
-                ++seen->frames;
-            }
-        }
-    }
-
     void TapOn(float seconds) {
         int frame = 0;
         for (float left = seconds; left > 0; left -= Frames::kTickSeconds, ++frame) {
@@ -85,17 +72,10 @@ protected:
             if (beat == (isDragging_ ? 4 : 1)) Touches::Release(0, place_);
             Tick();
             PendingWork::Await();
-            NoteWhatIsNew();
         }
     }
 
-    struct Seen {
-        Ref<Object> object;
-        std::string name;
-        int frames = 0;
-    };
     const Chapter chapter_ = std::get<0>(GetParam());
-    std::vector<Seen> seen_;
     Vec2 place_{0};
     bool isDragging_ = false;
 };
@@ -108,11 +88,8 @@ TEST_P(RapidTapsTest, FinishAChapterAndBuyNothing) {
     for (int i = 0; i < 30 && !hasEnded(); ++i) TapOn(10);
     EXPECT_TRUE(hasEnded());
     TapOn(30);  // taps through the offers after the chapter
-    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_START), 1u);
     EXPECT_EQ(User().TotalPoint(), points);
     EXPECT_EQ(User().Heart(), hearts);
-    for (const Seen& each : seen_)
-        EXPECT_GE(static_cast<float>(each.frames) * Frames::kTickSeconds, 1) << each.name;
 }
 
 INSTANTIATE_TEST_SUITE_P(

@@ -78,8 +78,6 @@ TEST_F(ReviewListTest, TheNumberOfLikesChangesOnlyAfterTheServersReply) {
     const std::size_t before = CountCalls(CairnConfig::API_REVIEW_LIKE);
     for (int fingers = 2; fingers > 0; --fingers) entry.Get<ReviewEntry>()->OnTapLike();
     ASSERT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 129"; }));
-    Tap(PlaceOf(button));  // must have no effect: the reader can't have seen the change yet
-    Wait(1);
     EXPECT_THAT(server_->Calls(CairnConfig::API_REVIEW_LIKE), SizeIs(before + 1));
     Tap(button);
     EXPECT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 128"; }));

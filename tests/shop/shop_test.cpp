@@ -116,24 +116,22 @@ TEST_F(ShopTest, AnExpiredOfferCannotBeBought) {
     EXPECT_FALSE(button.IsEnabled());
 }
 
-// The second tap must neither open the store nor place an order.
-TEST_F(ShopTest, IgnoresTheSecondOfTwoQuickTapsOnAPrice) {
+// The store's question must not take taps that were meant for the price.
+TEST_F(ShopTest, QuickTapsOnAPriceBuyNothing) {
     Shop::Open(TAB::POINT);
     const Object& popup = *Popup("ShopPopup");
     const auto price = [&] {
         return popup.Child("ShopMenu/ShopScroll/PointContainer/Rows/002/AppBuyButton");
     };
     ASSERT_TRUE(WaitUntil([&] { return price() && price()->IsActive(); }));
-    Wait(0.2f);
-    Tap(PlaceOf(*price()));
-    Wait(0.5f);
-    EXPECT_FALSE(Popup("SampleStore"));
     Tap(*price());
     ASSERT_TRUE(WaitUntil([] { return Popup("SampleStore") != nullptr; }));
-    Wait(0.2f);
-    Tap(PlaceOf(*Object::Find("StoreBuy")));
-    Wait(1);
-    EXPECT_TRUE(store_->Orders().empty());
+    const Vec2 buy = PlaceOf(*Object::Find("StoreBuy"));
+    for (int i = 0; i < 3; ++i) {
+        Wait(0.9f);
+        Tap(buy);
+    }
+    ASSERT_TRUE(store_->Orders().empty());
     TapText("購入する");
     EXPECT_TRUE(WaitUntil([this] { return store_->Orders().size() == 1; }));
 }

@@ -6,7 +6,6 @@
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/keyboard.h"
 #include "platform/ui/on_screen.h"
-#include "platform/ui/tap_guard.h"
 
 namespace {
 
@@ -52,15 +51,14 @@ void Screen::Tap(Vec2 place) {
 }
 
 void Screen::Tap(const Object& object) {
-    // In seconds. After a pause this long, the app ignores no tap.
-    constexpr float kLongest = 2.5f;
+    constexpr float kLongest = 2.5f;  // seconds; some objects never stop moving
     const Ref<const Object> wanted(&object);
     Vec2 place(NAN);
     const auto isDue = [&] {
         const Vec2 before = place;
         if (wanted) place = PlaceOf(*wanted);  // if it was destroyed, a new object may be in its place
         const bool isCovered = wanted && OnScreen::IsCovered(*wanted);  // by a popup that opens or closes
-        return place == before && !isCovered && ToBeRead::AcceptsTap(Touches::FindArea(place), place);
+        return place == before && !isCovered && Touches::AcceptsTap(place);
     };
     for (float waited = 0; waited < kLongest && !isDue(); waited += Frames::kTickSeconds)
         Wait(Frames::kTickSeconds);
@@ -83,7 +81,7 @@ bool Screen::Sees(std::string_view words, float seconds) {
 
 void Screen::TapText(std::string_view caption) {
     const Label* label = nullptr;
-    // Objects accept touches a moment after they have faded in.
+    // A button with a TapDelay accepts taps a second after it has faded in.
     ASSERT_TRUE(WaitUntil([&] {
         label = OnScreen::FindLabel([caption](std::string_view text) { return text == caption; });
         return label && OnScreen::FindTapArea(label->Host());

@@ -29,8 +29,7 @@ protected:
     static void Tap(Vec2 place);                // immediately, even if the app ignores this tap
     static void Drag(Vec2 from, Vec2 way, int frames = 5);
     // Waits until the object exists, has stopped moving and accepts taps, then taps it. The server's reply to
-    // an earlier call may arrive in the meantime. To test a tap before that reply, delay the reply. If the
-    // screen has just opened, delay it by two seconds, because the app ignores taps on a new screen at first.
+    // an earlier call may arrive in the meantime. To test a tap before that reply, delay the reply.
     static void Tap(const Object& object);
     static void Tap(std::string_view nameOrPath);
     static void TapIn(std::string_view popup, std::string_view path);

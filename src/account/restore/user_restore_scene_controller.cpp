@@ -101,8 +101,8 @@ private:
             co_await CommonSceneManager::LoadScene(SceneName::TopScene);
             co_return;
         }
-        const bool isWanted =
-            co_await CommonPopupManager::Ask(Message::UserRestoreResetMessage, Message::Yes, Message::No);
+        const bool isWanted = co_await CommonPopupManager::Ask(
+            Message::UserRestoreResetMessage, Message::Yes, Message::No, MessagePopup::DelayedButton::Left);
         if (!isWanted) co_return;
         DeleteLocalData();
         CommonSceneManager::LoadSceneSync(SceneName::TopScene);

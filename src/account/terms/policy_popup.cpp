@@ -97,7 +97,9 @@ void PolicyDisagreePopup::OnCreate() {
 void PolicyDisagreePopup::OnDisagreeBotton() {
     CommonPopupManager::ShowSmallPopupMessage(
         Message::DisagreeCautionMessage, {}, MessagePopup::DEFAULT_FONT_SIZE,
-        {Message::Yes, Revoke, Message::No, CommonPopupManager::ClosePopup}, true);
+        {Message::Yes, Revoke, Message::No, CommonPopupManager::ClosePopup,
+         MessagePopup::DelayedButton::Left},
+        true);
 }
 
 static const auto type = ComponentType<PolicyPopup>("PolicyPopup")

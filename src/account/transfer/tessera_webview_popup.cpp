@@ -86,7 +86,8 @@ Task<> TesseraWebviewPopup::ConfirmAccount(std::string crypt_uid_time) {
     }
     std::string question = check.user.value_or(Names()).Question();
     if (losesAccount_) question += Message::TransferLosesAccountMessage;
-    const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
+    const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No,
+                                                           MessagePopup::DelayedButton::Left);
     if (!isWanted)
         Close();
     else if (!IsToday(check.timestamp))

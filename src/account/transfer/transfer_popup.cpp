@@ -71,7 +71,8 @@ private:
     Task<> Submit(std::string id, std::string password) {
         std::string question = fmt::format(Message::TransferConfirmMessage, id);
         if (co_await LosesAccount()) question += Message::TransferLosesAccountMessage;
-        const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
+        const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No,
+                                                               MessagePopup::DelayedButton::Left);
         if (isWanted) co_await callTransferAPI(id, password);
     }
 

@@ -5,7 +5,6 @@
 #include "interfaces/account.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/carousel.h"
-#include "platform/ui/tap_guard.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/downloads.h"
@@ -62,7 +61,6 @@ private:
             SetShown(page, "LabelNext", !isLast);
             SetShown(page, "ButtonTitle", isLast);
             SetShown(page, "ButtonBgmCheck", isLast && part_ == Account::Introduction::Room);
-            page.Add<ToBeRead>()->MarkShownWhenInView();
             sheets.emplace_back(&page);
         });
         const PictureRef cover = co_await LoadCover(pages.front().ImgUrl());

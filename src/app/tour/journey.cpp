@@ -7,7 +7,6 @@
 #include "app/tour/journey_line.h"
 #include "app/tour/page_texts.h"
 #include "app/tour/screen_text.h"
-#include "app/tour/second_tap.h"
 #include "app/tour/story_reader.h"
 #include "app/tour/tour_timeout.h"
 #include "app/tour/visibility.h"
@@ -22,14 +21,16 @@
 #include "platform/scene/frames.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
+#include "platform/ui/tap_delay.h"
 
 namespace {
 
 constexpr std::chrono::seconds kChangeOfField{1};
-constexpr float kGlance = 0.1f;     // seconds to wait after a touch, and between two checks of the screen
-constexpr float kLook = 0.6f;       // seconds before each touch, because new objects ignore touches at first
-constexpr float kArrival = 1;       // seconds that the command "look" waits for animations to end
-constexpr float kHaste = 0.7f;      // seconds between two quick taps
+constexpr float kGlance = 0.1f;  // seconds to wait after a touch, and between two checks of the screen
+constexpr float kLook = 0.6f;    // seconds before each touch, because new objects fade in or move
+constexpr float kArrival = 1;    // seconds that the command "look" waits for animations to end
+constexpr float kHaste = 0.7f;   // seconds between two quick taps
+constexpr float kPayment = 2;    // seconds from a tap until the call that pays; a paid answer fades out first
 constexpr int kLongestText = 2000;  // "erase" deletes at most this many letters on each side of the cursor
 
 // Returns the text after "to ", as in the lines "read to TEXT" and "drag up to TEXT".
@@ -166,14 +167,22 @@ private:
     }
     std::string TapTwice(const JourneyLine& line) { return Touch(line, Finger::TapTwice); }
     std::string TapAgain(const JourneyLine& line) {
-        std::string begun;
-        const std::string problem = Touch(line, [&begun](Vec2 place) {
-            const SecondTap second(place);
+        if (!environment_.countPayments) return "this needs the sample server";
+        const std::size_t before = environment_.countPayments();
+        std::size_t between = 0;
+        bool mayPay = false;
+        const std::string problem = Touch(line, [&](Vec2 place) {
+            const TouchArea* area = Touches::FindArea(place);
+            mayPay = area && area->Get<TapDelay>();
             Finger::Tap(place);
             Finger::Wait(kHaste);
-            begun = second.Tap();
+            between = environment_.countPayments();
+            Finger::Tap(place);
+            Finger::Wait(kPayment);
         });
-        return problem.empty() ? begun : problem;
+        const bool isFirstPending = mayPay && between == before;  // the payment may be the first tap's
+        if (!problem.empty() || isFirstPending) return problem;
+        return environment_.countPayments() > between ? "the second tap has paid for something" : "";
     }
     std::string Touch(const JourneyLine& line, const std::function<void(Vec2 place)>& touch) {
         const auto place = Reach(line.words, line.matchNumber);
@@ -201,7 +210,7 @@ private:
         const auto goal = Goal(words);
         if (!goal) return DragOn(words, line.matchNumber, way->second);
         constexpr int kMostDrags = 40;
-        Finger::Wait(kLook);  // the text may be visible already, but ignore touches at first
+        Finger::Wait(kLook);
         for (int i = 0; i < kMostDrags; ++i) {
             AwaitWebPages();
             if (!ScreenText::Find(*goal, ScreenText::PlaceFilter::Touchable).empty()) return {};

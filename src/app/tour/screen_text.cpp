@@ -9,7 +9,6 @@
 #include "platform/ui/button.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/on_screen.h"
-#include "platform/ui/tap_guard.h"
 #include "platform/ui/touch_area.h"
 #include "platform/web/web_view.h"
 
@@ -50,10 +49,7 @@ struct Text {
 Text TextOn(const Label& label, std::string words) {
     return {std::move(words), *OnScreen::PlaceOf(label.Host()), &label.Host()};
 }
-bool CanBeTouched(const Text& text) {
-    return text.label ? OnScreen::FindTapArea(*text.label) != nullptr
-                      : ToBeRead::AcceptsTap(Touches::FindArea(text.place), text.place);
-}
+bool CanBeTouched(const Text& text) { return !text.label || OnScreen::FindTapArea(*text.label); }
 
 std::vector<Text> ReadableTexts() {
     std::vector<Text> texts;

@@ -18,7 +18,7 @@ using ScriptEngine::NSelectorController;
 using ScriptEngine::NTextDialog;
 
 constexpr std::array<std::string_view, 2> kGoOn{"YesButton", "NextButton"};
-constexpr float kReading = 1;  // seconds before answering, because new buttons ignore taps at first
+constexpr float kReading = 1;  // seconds before answering, because new answers ignore taps at first
 // Seconds after a tap on an answer until the answers have disappeared, or a popup asks how to pay.
 constexpr float kDeparture = 1.7f;
 
@@ -154,9 +154,7 @@ bool StoryReader::TurnPage() {
     if (!page->IsAsking()) Finger::Tap(middle);
     if (RecordLines()) return true;
     Finger::Drag(middle, {0, kWay * static_cast<float>(height)});
-    const bool isNew = RecordLines();
-    if (!isNew) Finger::Wait(kReading);  // new buttons at the end ignore taps at first
-    return isNew;
+    return RecordLines();
 }
 
 // Returns true if the page has changed or closed.
@@ -174,8 +172,8 @@ bool StoryReader::RecordLines() {
 bool StoryReader::ContinueStory() {
     const auto* stage = NGameDialog::Singleton();
     const auto* selector = NSelectorController::Singleton();
-    // Don't tap the stage while a question is open. Otherwise an answer that costs hearts would ignore the
-    // next tap, because it follows too quickly.
+    // Don't tap the stage while a question is open: after each touch, an answer that costs hearts ignores
+    // taps for a second.
     const bool isAsked = selector && selector->IsShown();
     if (!stage || isAsked) return false;
     const bool isNew = RecordText();

@@ -19,7 +19,8 @@ std::string QuestionOf(const SwCouponInfoDto& coupon, int hearts, bool isOnSale)
 
 Task<> AskWhetherToUse(Ref<Component> list, Choice<std::optional<int>> choice, std::string question,
                        int coupon) {
-    const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
+    const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No,
+                                                         MessagePopup::DelayedButton::Left);
     if (!isSure || !list) co_return;
     choice.Set(coupon);
     CommonPopupManager::Close(list->Host());

@@ -13,6 +13,7 @@
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/tap_delay.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
@@ -146,6 +147,7 @@ void CouponDetailPopup::ShowCurrentStory(const BeginnerTicketDto& ticket) {
             ticket.HasNextChapter() ? fmt::format(Message::TicketNextStory, ticket.nextStoryName) : "");
     SetText(story, "Button/Label",
             ticket.HasNextChapter() ? Message::UseTicketAndReadButton : Message::OtherStoryButton);
+    story.Child("Button")->Get<TapDelay>()->SetEnabled(ticket.HasNextChapter());
     story.SetShown(true);
 }
 

@@ -51,9 +51,9 @@ private:
 
     // The event opens even if the call fails.
     Task<> Decline() {
-        const bool wantsToStay = co_await CommonPopupManager::Ask(Message::MyRoomBonusChanceRemindMessage,
-                                                                  Message::MyRoomBonusChanceRemindBack,
-                                                                  Message::MyRoomBonusChanceRemindClose);
+        const bool wantsToStay = co_await CommonPopupManager::Ask(
+            Message::MyRoomBonusChanceRemindMessage, Message::MyRoomBonusChanceRemindBack,
+            Message::MyRoomBonusChanceRemindClose, MessagePopup::DelayedButton::Right);
         if (wantsToStay) co_return;
         co_await CommonWebRequest::Api(CairnConfig::API_POST_BONUS_CHANCE_REJECT,
                                        {{"m_gacha_series_id", gachaSeriesId_}});

@@ -17,7 +17,6 @@
 #include "myroom/tutorials/room_tutorials.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/component_types.h"
-#include "platform/ui/early_taps.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/server_sounds.h"
@@ -166,10 +165,7 @@ Task<> MyRoomSceneController::ChangeFavorite() {
         CairnConfig::API_MYROOM_CHARA_FAVORITE, {{"favorite_flag", std::to_string(MyRoom().favoriteFlag)},
                                                  {"m_chara_id", std::to_string(MyRoom().charaId)}});
     isDone_ = false;
-    if (!reply) co_return;
-    const Object& star = *Host().Child("Info/Name/FavoriteButton");
-    star.Get<Widget>()->SetColor(StarColor());
-    IgnoreEarlyTaps(star);
+    if (reply) Host().Child("Info/Name/FavoriteButton")->Get<Widget>()->SetColor(StarColor());
 }
 
 Task<> MyRoomSceneController::ShowMemories() {

@@ -21,12 +21,10 @@ Task<> SetSeen(TutorialType tutorial) { return TutorialUpdateDao::Using(tutorial
 bool RoomTutorials::IsMyRoomTutorial() { return IsPending(MyRoomFirstTime); }
 
 // The header and the footer stay usable, so that the reader can leave.
-Task<> RoomTutorials::Explain(std::string text, const char* target, std::string note, bool isKnown) {
+Task<> RoomTutorials::Explain(std::string text, const char* target, std::string note) {
     constexpr int kBelowBars = 400;
-    std::vector<Tutorial::Step> steps{{.text = std::move(text),
-                                       .target = Host().Child(target),
-                                       .note = std::move(note),
-                                       .acceptsEarlyTaps = isKnown}};
+    std::vector<Tutorial::Step> steps{
+        {.text = std::move(text), .target = Host().Child(target), .note = std::move(note)}};
     co_await Tutorial::Explain(&Host(), std::move(steps), kBelowBars);
 }
 
@@ -46,8 +44,7 @@ Task<> RoomTutorials::ShowTouchTutorial() {
         co_return;
     }
     if (!isTime) co_return;
-    const bool isKnown = room.untilBreak < room.untilBreakMax;
-    co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, room.untilBreak), "Face", {}, isKnown);
+    co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, room.untilBreak), "Face");
     if (room.IsOnBreak()) veil.SetShown(false);  // a break has begun since `isTime` was set
     touchRequested.Fire();
 }

@@ -21,6 +21,5 @@ public:
 
 private:
     // Shows one step of a tutorial. `target`: name of the object to point at. `note`: small text below.
-    // `isKnown`: the reader knows this step, so they can tap it away at once.
-    Task<> Explain(std::string text, const char* target, std::string note = {}, bool isKnown = false);
+    Task<> Explain(std::string text, const char* target, std::string note = {});
 };

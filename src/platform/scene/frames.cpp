@@ -12,6 +12,7 @@ namespace {
 std::function<void()> touchStep;
 std::function<void()> drawStep;
 bool drawRequested = true;
+int drawingCount = 0;
 
 void Free() {
     Tasks::FreeEnded();  // first, because the tasks' variables may still use their components
@@ -43,9 +44,11 @@ void SetDrawStep(std::function<void()> step) { drawStep = std::move(step); }
 void RequestDraw() { drawRequested = true; }
 void Draw() {
     drawRequested = false;
+    ++drawingCount;
     if (drawStep) drawStep();
 }
 bool IsDrawRequested() { return drawRequested; }
+int DrawingCount() { return drawingCount; }
 
 void Pause(bool paused) { ObjectLife::Pause(paused); }
 

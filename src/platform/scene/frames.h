@@ -17,6 +17,7 @@ void SetDrawStep(std::function<void()> step);  // only called after RequestDraw,
 void RequestDraw();  // call it when something on the screen has changed
 void Draw();         // draws immediately, not in the next frame
 bool IsDrawRequested();
+int DrawingCount();  // how often the screen has been drawn
 
 void Pause(bool paused);  // tells the components that the app goes to the background or returns
 void EndRun();            // destroys all objects and resets each RunState, so that the app can start again

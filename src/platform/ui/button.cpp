@@ -44,6 +44,10 @@ void Button::SetEnabled(bool enabled) {
     if (IsCreated()) Show(enabled ? ButtonState::Normal : ButtonState::Disabled);
 }
 
+void Button::SetWaiting(bool waiting) {
+    if (std::exchange(isWaiting_, waiting) != waiting && IsEnabledAndShown()) Show(ButtonState::Normal);
+}
+
 Widget* Button::StateWidget() const {
     if (auto* own = Get<Widget>()) return own;
     return Host().First<Widget>();
@@ -75,11 +79,14 @@ void Button::KeepNormalLook(const Widget& face) {
 }
 
 void Button::Show(ButtonState state) {
+    if (isWaiting_) state = ButtonState::Disabled;
     if (state == state_) return;
     if (Widget* face = StateWidget()) {
         KeepNormalLook(*face);
         const Look &normal = LookOf(ButtonState::Normal), &look = LookOf(state);
-        shownColor_ = look.color.value_or(*normal.color);
+        shownColor_ = *normal.color;
+        if (state != ButtonState::Normal && look.color)  // keeps the button's transparency while it fades
+            shownColor_ = look.color->WithAlpha(look.color->alpha * normal.color->alpha);
         face->SetColor(shownColor_);
         if (auto* sprite = dynamic_cast<Sprite*>(face)) {
             sprite->SetPictureName(look.sprite.value_or(*normal.sprite));

@@ -19,6 +19,7 @@ public:
     // behind it.
     void SetEnabled(bool enabled);
     ButtonState State() const { return state_; }
+    void SetWaiting(bool waiting);  // only makes it look disabled; its TapDelay ignores the taps
 
     // A state without its own colour or sprite uses those of the normal state.
     void SetColor(ButtonState state, const Color& color);
@@ -52,6 +53,7 @@ private:
 
     std::array<Look, 4> looks_;
     ButtonState state_ = ButtonState::Normal;
+    bool isWaiting_ = false;
     Color shownColor_;
     float pressedScale_ = 0.97f;
     std::optional<Vec3> unpressedScale_;

@@ -3,7 +3,6 @@
 #include "platform/draw/display.h"
 #include "platform/ui/camera.h"
 #include "platform/ui/scene_snapshot.h"
-#include "platform/ui/tap_guard.h"
 #include "platform/ui/touch_area.h"
 #include "platform/ui/ui_root.h"
 
@@ -47,7 +46,7 @@ TouchArea* FindTapArea(const Object& object) {
     const Rect screen{0, 0, static_cast<float>(width), static_cast<float>(height)};
     if (!place || !screen.Contains(*place)) return nullptr;
     TouchArea* area = Touches::FindArea(*place);
-    return area && object.IsDescendantOf(area->Host()) && ToBeRead::AcceptsTap(area, *place) ? area : nullptr;
+    return area && object.IsDescendantOf(area->Host()) && Touches::AcceptsTap(*place) ? area : nullptr;
 }
 
 bool IsCovered(const Object& object) {

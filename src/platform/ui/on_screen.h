@@ -18,8 +18,8 @@ std::vector<Label*> VisibleLabels();
 Label* FindLabel(const std::function<bool(std::string_view)>& isWanted);
 
 // The touch area that a tap on this object would hit. It belongs to the object or to one above it, such as
-// the button of a caption. Null if another area covers it, if it is outside the screen, or if it appeared too
-// recently to accept taps.
+// the button of a caption. Null if another area covers it, if it is outside the screen, or if it ignores
+// taps at the moment.
 TouchArea* FindTapArea(const Object& object);
 
 // Whether something else, such as a popup, covers the middle of the object.

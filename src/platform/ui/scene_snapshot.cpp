@@ -268,18 +268,6 @@ TouchArea* SceneSnapshot::FindArea(Vec2 screen, Camera*& camera) const {
     return found->visibleArea->area;
 }
 
-std::vector<TouchArea*> SceneSnapshot::FindAreas(Vec2 screen, float reach) const {
-    const Vec2 pixel = ToPixel(screen);
-    const std::vector<AreaOnScreen> shownAreas = AreasOnScreen();
-    std::vector<TouchArea*> areas;
-    for (auto shown = shownAreas.begin(); shown != shownAreas.end(); ++shown) {
-        const Vec2 edge = shown->NearestPoint(pixel);
-        if (glm::distance(edge, pixel) <= reach && Find(shownAreas, edge) == shown)
-            areas.push_back(shown->visibleArea->area);
-    }
-    return areas;
-}
-
 std::optional<int> SceneSnapshot::PanelDepth(const TouchArea* area) const {
     const auto found = std::ranges::find(areas_, area, &VisibleArea::area);
     return found == areas_.end() ? std::nullopt : std::optional(groups_[found->drawOrder.group].depth);

@@ -17,8 +17,6 @@ public:
     // The topmost touch area at a position. A small button nearby takes precedence over the row or popup
     // behind it.
     TouchArea* FindArea(Vec2 screen, Camera*& camera) const;
-    // All areas that a finger could touch within `reach` pixels of a position.
-    std::vector<TouchArea*> FindAreas(Vec2 screen, float reach) const;
     // Whether a touch can still tap the area on which it began. It can't if the area has faded out, or if a
     // panel in front of the area's own panel covers it. Areas on the same panel don't count, because they may
     // have moved there since.

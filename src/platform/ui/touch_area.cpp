@@ -1,11 +1,8 @@
 #include "platform/ui/touch_area.h"
 
-#include "platform/scene/clock.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/panel.h"
 #include "platform/ui/widget.h"
-
-void TouchArea::OnEnable() { shownSince_ = Clock::Now(); }
 
 Rect TouchArea::Bounds() const {
     if (size_ == Vec2(0)) {

@@ -14,7 +14,6 @@ public:
     void SetCenter(Vec2 center) { center_ = center; }  // relative to the object's position
     Rect Bounds() const;
 
-    double ShownSince() const { return shownSince_; }  // in the app's time
     bool ReactsToTaps() const { return !(press.IsEmpty() && release.IsEmpty() && tap.IsEmpty()); }
 
     Event<const Touch&> press, release;  // `release`: the touch has ended, even if it was cancelled
@@ -22,10 +21,6 @@ public:
     Event<const Touch&> drag;            // the finger has moved, even if that may still become a tap
     Event<bool> hover;                   // whether the mouse is over it now
 
-protected:
-    void OnEnable() override;
-
 private:
-    double shownSince_ = 0;
     Vec2 size_{0}, center_{0};
 };

@@ -8,21 +8,28 @@
 #include "platform/ui/lists/draggable.h"
 #include "platform/ui/on_screen.h"
 #include "platform/ui/scene_snapshot.h"
-#include "platform/ui/tap_guard.h"
+#include "platform/ui/tap_delay.h"
 
 namespace {
 
 constexpr float kTapReach = 1.0f / 40;  // share of the screen's shorter side: after a longer way it's a drag
+constexpr double kDoubleTap = 0.7;      // seconds from the first tap to the second
 
 struct Input {
     enum class Kind { Press, Move, Release, Cancel };
     Kind kind;
     int finger;
     Vec2 position;
-    double came = Clock::Now();  // time of the event, which may be handled some frames later
+};
+
+struct PastTouch {
+    Vec2 position{0};
+    double time = -kDoubleTap;
 };
 
 struct State {
+    PastTouch lastTouch;
+    PastTouch touchBeforeChange;  // the last touch before a screen or a popup opened or closed
     std::vector<Input> waiting;
     std::vector<Touch> touches;
     Vec2 pointer{0};
@@ -45,13 +52,22 @@ bool IsTrembling(const Touch& touch) {
            glm::distance(touch.position, touch.start) <= OnScreen::FingerWidth(area->Host()) / 2;
 }
 
+bool AcceptsTap(const TouchArea* area, Vec2 position) {
+    const PastTouch& first = state->touchBeforeChange;
+    const bool isDoubleTap =
+        area && Clock::Now() < first.time + kDoubleTap &&
+        glm::distance(position, first.position) <= OnScreen::FingerWidth(area->Host()) / 2;
+    return !isDoubleTap && TapDelay::AcceptsTap(area);
+}
+
 Touch Begin(const Input& press) {
     Touch touch{.finger = press.finger, .start = press.position, .position = press.position};
     Camera* camera = nullptr;
     touch.area = SceneSnapshot().FindArea(touch.start, camera);
     touch.camera = camera;
     if (touch.area) touch.areaStart = OnScreen::PlaceOf(touch.area->Host());
-    touch.mayTap = ToBeRead::AcceptsTap(touch.area.Get(), touch.start, press.came);
+    touch.mayTap = AcceptsTap(touch.area.Get(), touch.start);
+    state->lastTouch = {touch.start, Clock::Now()};
     return touch;
 }
 
@@ -170,7 +186,6 @@ void Dispatch() {
     TakeInput();
     UpdateHover();
     for (std::size_t i = 0; i < state->touches.size(); ++i) {
-        ToBeRead::RecordTouch(state->touches[i]);
         const bool isPress = MustSendPress(state->touches[i]);
         if (isPress) state->touches[i].isPressSent = true;
         const Touch touch = state->touches[i];
@@ -184,6 +199,8 @@ void Dispatch() {
 const std::vector<Touch>& All() { return state->touches; }
 const Touch* Current() { return state->current; }
 Vec2 PointerPosition() { return state->pointer; }
+bool AcceptsTap(Vec2 position) { return ::AcceptsTap(FindArea(position), position); }
+void NoteScreenChange() { state->touchBeforeChange = state->lastTouch; }
 void ForbidTap(int finger) {
     if (Touch* touch = Find(finger)) touch->mayTap = false;
 }

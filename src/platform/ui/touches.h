@@ -45,7 +45,10 @@ const std::vector<Touch>& All();
 // The touch whose handlers are running, or null.
 const Touch* Current();
 void ForbidTap(int finger);  // lifting this finger won't be a tap, for example because it has stopped a list
-Vec2 PointerPosition();      // last position of the mouse or a finger
+// Call it when a screen or a popup opens or closes. The second tap of a double tap is then ignored: the
+// reader hasn't seen yet what is in that place now.
+void NoteScreenChange();
+Vec2 PointerPosition();  // last position of the mouse or a finger
 
 // The handlers for all touches on the screen, called when a touch begins, moves or ends, before its touch
 // area is informed. They may be added or removed while it fires.
@@ -53,5 +56,6 @@ Event<const Touch&>& Handlers();
 
 // The area that a finger at this position would touch.
 TouchArea* FindArea(Vec2 position);
+bool AcceptsTap(Vec2 position);  // whether a tap that begins now would count
 
 }  // namespace Touches

@@ -6,7 +6,6 @@
 #include "platform/files/files.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/run_in_background.h"
-#include "platform/ui/tap_guard.h"
 #include "platform/ui/texture.h"
 #include "reader/common/title_pictures.h"
 #include "reader/page/page_reader_controller.h"
@@ -120,12 +119,9 @@ private:
 
     Task<> AskToContinue() {
         const Choice<bool> goesOn;
-        Object* popup = CommonPopupManager::ShowSmallPopupMessage(
+        CommonPopupManager::ShowSmallPopupMessage(
             Message::ComicStoryPopup, goesOn.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
             {Message::Yes, goesOn.AnswerAction(true), Message::No, CommonPopupManager::ClosePopup});
-        // Let the popup accept quick taps, because an accidental answer does no harm. "Yes" continues the
-        // story, as other kinds of stories do without asking. After "No", the reader can pull the list again.
-        popup->Add<Harmless>();
         const bool isWanted = co_await goesOn.Wait();
         if (isWanted)
             LoadNext();

@@ -3,6 +3,7 @@
 #include "interfaces/seekstory.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/component_types.h"
+#include "platform/ui/touches.h"
 #include "reader/dialog/finish_dialog.h"
 #include "reader/options/option_dialog.h"
 #include "reader/script_engine_controller.h"
@@ -96,6 +97,7 @@ void NMenuDialog::Slide(StepCode step, float stepCount) {
     stepCount_ = stepCount;
     tapBlockMask_->SetShown(isComing && isInSelectionMode_);
     if (slideArrow) slideArrow->SetScale({isComing ? 1 : -1, 1, 1});
+    Touches::NoteScreenChange();
     if (auto* handler = StoryHandler::Singleton()) handler->OnShownMenu(isComing);
 }
 

@@ -1,7 +1,5 @@
 #include "reader/notices/notice_dialog.h"
 
-#include "platform/ui/tap_guard.h"
-
 namespace {
 
 constexpr float kShare = 0.25f;  // the notice moves this share of the remaining way in each frame
@@ -15,7 +13,6 @@ void NoticeDialog::Hide() {
 
 void NoticeDialog::Open(float place, Task<> then) {
     Host().SetShown(true);
-    GetOrAdd<ToBeRead>()->MarkShown();
     StopAllTasks();
     Start(Showing(place, std::move(then)));
 }
@@ -27,6 +24,5 @@ Task<> NoticeDialog::Showing(float place, Task<> then) {
         co_await NextFrame{};
     }
     Host().SetPosition(x, place);
-    Get<ToBeRead>()->MarkReadable();
     co_await std::move(then);
 }

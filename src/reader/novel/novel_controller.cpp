@@ -4,7 +4,6 @@
 #include "core/storage/string_utility.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/button.h"
-#include "platform/ui/tap_guard.h"
 #include "platform/ui/texture.h"
 #include "reader/common/title_pictures.h"
 #include "reader/dialog/finish_dialog.h"
@@ -47,7 +46,6 @@ public:
         currentConfig_ = config;
         list->AddSpace(kLineHeight);
         Object& closing = list->Add(kClosing);
-        closing.Add<ToBeRead>()->MarkShownWhenInView();
         closing.Child("NextButton")->Get<Button>()->tap.Add(this, [this] { ReadNextChapter(); });
         closing.Child("FinishButton")->Get<Button>()->tap.Add(this, [] {
             NFinishDialog::Singleton()->Show(Message::ChapterIsRead);

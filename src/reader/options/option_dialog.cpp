@@ -1,6 +1,7 @@
 #include "reader/options/option_dialog.h"
 
 #include "platform/scene/component_types.h"
+#include "platform/ui/touches.h"
 #include "story/engine/audio/audio_effect_player.h"
 
 void NOptionDialog::OnCreate() {
@@ -20,6 +21,7 @@ void NOptionDialog::Show(std::shared_ptr<ScriptEngine::PlaySetting> setting) {
     SetTransparency(option_->BackBoardColor.alpha);
     DialogObject->SetShown(true);
     EnableVibration(option_->EnableVibrate);
+    Touches::NoteScreenChange();
 }
 
 void NOptionDialog::SetTransparency(float alpha) { PreviewComponent->SetColor(kWhite.WithAlpha(alpha)); }
@@ -47,6 +49,7 @@ void NOptionDialog::Hide() {
         ApplyToStory();
     }
     DialogObject->SetShown(false);
+    Touches::NoteScreenChange();
 }
 
 static const auto type = ComponentType<NOptionDialog>("NOptionDialog")

@@ -3,7 +3,6 @@
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/button.h"
-#include "platform/ui/tap_guard.h"
 
 namespace {
 
@@ -52,8 +51,6 @@ void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& select
         Object& button = Add(answerLayout);
         AddSpace(SetAnswer(button, choice->Text.value_or("")));
         button.Get<Button>()->tap.Add(this, [this, i] { Choose(i); });
-        button.Add<ToBeRead>()->MarkShownWhenInView();
-        button.Add<Harmless>();
         choiceObjects_.emplace_back(&button);
     }
     UpdateScrollRange();

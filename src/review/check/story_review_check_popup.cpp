@@ -4,6 +4,7 @@
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/tap_delay.h"
 #include "review/texts.h"
 #include "shell/calls/spend.h"
 #include "shell/names/story_scenes.h"
@@ -14,6 +15,7 @@
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/master_dao.h"
 #include "state/user/birthday.h"
+#include "state/user/user_dao.h"
 
 namespace {
 
@@ -127,6 +129,7 @@ void StoryReviewCheckPopup::Show(const ReportDraft& draft) const {
     SetText(section, "Text/Table/Second",
             Message::StoryReviewCheckReportComment + EscapeTags(draft.reportComment));
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckReportButtonLabel);
+    section.Child("RegistButton")->Add<TapDelay>();  // a report can't be undone
 }
 
 void StoryReviewCheckPopup::Show(const ProfileDraft& draft) const {
@@ -143,6 +146,8 @@ void StoryReviewCheckPopup::Show(const ProfileDraft& draft) const {
                         WholeBirthday(draft.birthday), Message::Introduction));
     SetText(section, "Text/Table/Second", EscapeTags(draft.introduction));
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckProfileSaveButtonLabel);
+    const bool setsBirthday = draft.birthday != User().birthDay;  // which can't be undone
+    if (setsBirthday) section.Child("RegistButton")->Add<TapDelay>();
 }
 
 void StoryReviewCheckPopup::StartCheck(Submission submission, std::function<void()> sent) {

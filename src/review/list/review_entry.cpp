@@ -1,7 +1,6 @@
 #include "review/list/review_entry.h"
 
 #include "platform/scene/component_types.h"
-#include "platform/ui/early_taps.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "review/texts.h"
@@ -114,7 +113,6 @@ void ReviewEntry::ApplyLike(bool isDone) {
     review_.likeFlag = review_.likeFlag == 1 ? 0 : 1;
     review_.likeCount = std::max(0, review_.likeCount + (review_.likeFlag == 1 ? 1 : -1));
     ShowLikes();
-    IgnoreEarlyTaps(*Host().Child("Blocks/Buttons/Like"));
 }
 
 static const auto type = ComponentType<ReviewEntry>("ReviewEntry")

@@ -5,6 +5,7 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/touches.h"
 #include "review/edit/story_review_edit_popup.h"
 #include "review/list/review_entry.h"
 #include "review/page/story_review_user_page_popup.h"
@@ -204,10 +205,12 @@ void StoryReviewPanel::ReleaseHeader() {
 void StoryReviewPanel::SlideIn(float from) {
     sheet_->SetShown(true);
     Slide(*sheet_, from, 0)->finished.Clear();
+    Touches::NoteScreenChange();
 }
 
 void StoryReviewPanel::SlideOut(float from) {
     Slide(*sheet_, from, kBelowScreen)->finished.Set([this] { CloseComments(); });
+    Touches::NoteScreenChange();
 }
 
 void StoryReviewPanel::CloseComments() {

@@ -1,8 +1,6 @@
 #include "shared/story/favorite_update_dao.h"
 
 #include "core/json/record.h"
-#include "platform/ui/button.h"
-#include "platform/ui/early_taps.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reply_processor.h"
 #include "shell/header/home_notices.h"
@@ -38,8 +36,5 @@ Task<int> Turn(std::string path, int id, int mark) {
 }  // namespace
 
 Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
-    const Ref<Button> tapped = Button::Current();
-    const int now = co_await NonCancellable(Turn(std::move(path), id, mark));
-    if (tapped && now != mark) IgnoreEarlyTaps(tapped->Host());
-    co_return now;
+    return NonCancellable(Turn(std::move(path), id, mark));
 }

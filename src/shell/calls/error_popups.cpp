@@ -45,11 +45,11 @@ struct Question {
     Ref<Object> popup;
 };
 
-Question Offer(const std::string& text, const std::string& label) {
+Question Offer(const std::string& text, const std::string& label, MessagePopup::DelayedButton delayed = {}) {
     Question question;
     question.popup = CommonPopupManager::ShowSmallPopupMessage(
         text, question.isChosen.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
-        {label, question.isChosen.AnswerAction(true), Message::ApiErrorButtonGiveup, GoToTop});
+        {label, question.isChosen.AnswerAction(true), Message::ApiErrorButtonGiveup, GoToTop, delayed});
     return question;
 }
 
@@ -68,8 +68,10 @@ Task<bool> OfferRetry(const Tacet::ApiErrorInfo& error) {
 Task<> OfferInquiry() {
     bool isOver = false;
     while (!isOver) {
-        const bool isWanted =
-            co_await Offer(Message::ApiErrorInquiry, Message::ApiErrorButtonInquiry).isChosen.Wait();
+        // Delayed, because this button ends the app, in the place of the one that has retried the call.
+        const Question question = Offer(Message::ApiErrorInquiry, Message::ApiErrorButtonInquiry,
+                                        MessagePopup::DelayedButton::Left);
+        const bool isWanted = co_await question.isChosen.Wait();
         isOver = !isWanted || CommonWebRequest::OpenInquiry();
     }
 }
@@ -104,7 +106,8 @@ Task<bool> CommonWebRequest::CheckErrorInfoAction(Tacet::ApiErrorInfo error, int
             co_return false;
         case ErrorStatus::Transferred:
             tell(Message::ApiErrorTransferred,
-                 {Message::ApiErrorButtonReset, StartAnew, Message::ApiErrorButtonQuit, Window::Quit});
+                 {Message::ApiErrorButtonReset, StartAnew, Message::ApiErrorButtonQuit, Window::Quit,
+                  MessagePopup::DelayedButton::Left});
             break;
         case ErrorStatus::AccountDeleted:
             CommonSceneManager::LoadSceneSync(SceneName::UserRestoreScene);

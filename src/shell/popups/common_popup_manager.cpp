@@ -49,10 +49,10 @@ Task<> Tell(const std::string& message, MessagePopup::Format format) {
 }
 
 Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no,
-               const std::string& smallPrint) {
+               MessagePopup::DelayedButton delayed, const std::string& smallPrint) {
     const Choice<bool> isYes;
     const Object* popup = ShowSmallPopupMessage(message, isYes.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
-                                                {yes, isYes.AnswerAction(true), no, ClosePopup});
+                                                {yes, isYes.AnswerAction(true), no, ClosePopup, delayed});
     if (!smallPrint.empty()) popup->Get<MessagePopup>()->AddSmallPrint(smallPrint);
     return isYes.Wait();
 }

@@ -46,7 +46,7 @@ Object* ShowSmallPopupMessage(const std::string& message, Action close = {},
 Task<> Tell(const std::string& message, MessagePopup::Format format = {});
 // Opens a message box with two buttons. Returns true for `yes`, the left one.
 Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no,
-               const std::string& smallPrint = "");
+               MessagePopup::DelayedButton delayed = {}, const std::string& smallPrint = "");
 Task<bool> AskToRetry();  // after a call without a reply; true if the reader wants to retry
 
 void ClosePopup();                // closes the top popup

@@ -1,7 +1,6 @@
 #include "shell/popups/grow_sheet.h"
 
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/tap_guard.h"
 
 void GrowSheet(Object& sheet, float boundary, float units, const Object* centered) {
     auto& area = *sheet.Get<Widget>();
@@ -18,11 +17,9 @@ void GrowToPicture(Texture& texture) {
     const Object& picture = texture.Host();
     Object& card = *picture.Parent();
     const float before = texture.Size().y;
-    ToBeRead::GuardMovedAreas([&] {
-        texture.FitHeight();
-        if (card.Get<Widget>()) GrowSheet(card, picture.Position().y, texture.Size().y - before, &picture);
-        ArrangeTablesAround(picture);
-    });
+    texture.FitHeight();
+    if (card.Get<Widget>()) GrowSheet(card, picture.Position().y, texture.Size().y - before, &picture);
+    ArrangeTablesAround(picture);
 }
 
 bool GrowWithText(Object& sheet, Label& label, HeightLimits limits) {

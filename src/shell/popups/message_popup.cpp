@@ -5,6 +5,7 @@
 #include "platform/log.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/tap_delay.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/grow_sheet.h"
 #include "shell/texts/message.h"
@@ -58,6 +59,8 @@ void MessagePopup::SetData(const std::string& message, int fontsize, Format newF
     if (format_.ButtonClick1() && format_.ButtonClick2()) {
         ShowButton("Buttons/LeftButton", format_.ButtonLabel1());
         ShowButton("Buttons/RightButton", format_.ButtonLabel2());
+        if (format_.delayedButton != DelayedButton::None)
+            Host().Child(fmt::format("Buttons/{}Button", EnumName(format_.delayedButton)))->Add<TapDelay>();
         if (rightBalloonFlag)
             ShowButton("RightBalloon", Message::MessageSmallPopupBalloonLabel);
         else if (leftBaloonFlag)

@@ -7,6 +7,10 @@ class MessagePopup : public Component {
 public:
     static constexpr int DEFAULT_FONT_SIZE = 20;
 
+    // The button that takes something from the reader, or that can't be undone. It gets a TapDelay.
+    enum class DelayedButton { None, Left, Right };
+    BOOST_DESCRIBE_NESTED_ENUM(DelayedButton, None, Left, Right)
+
     // The box's buttons: one or two; by default only "はい" (yes), which closes the box. Only the first tap
     // on a button counts. The button's action doesn't close the box, unless it calls
     // CommonPopupManager::ClosePopup.
@@ -16,7 +20,9 @@ public:
 
         Format() = default;
         Format(std::string label, Action click) { SetButton(std::move(label), std::move(click)); }
-        Format(std::string labelLeft, Action clickLeft, std::string labelRight, Action clickRight) {
+        Format(std::string labelLeft, Action clickLeft, std::string labelRight, Action clickRight,
+               DelayedButton delayed = DelayedButton::None)
+            : delayedButton(delayed) {
             SetButton(std::move(labelLeft), std::move(clickLeft), std::move(labelRight),
                       std::move(clickRight));
         }
@@ -29,6 +35,8 @@ public:
         const Action& ButtonClick1() const { return buttonClick1_; }
         const std::string& ButtonLabel2() const { return buttonLabel2_; }
         const Action& ButtonClick2() const { return buttonClick2_; }
+
+        DelayedButton delayedButton = DelayedButton::None;
 
     private:
         std::string buttonLabel1_, buttonLabel2_;

@@ -4,7 +4,7 @@
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/content_bounds.h"
-#include "platform/ui/tap_guard.h"
+#include "platform/ui/touches.h"
 #include "shell/popups/alert_panel.h"
 #include "shell/popups/overlay_parent.h"
 
@@ -54,16 +54,15 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
         return popup;
     }
     FitIntoScreen(*popup);
-    popup->GetOrAdd<ToBeRead>();
     const bool isFirst = panelList_.empty();
     if (isFirst) {
         VisibulScreen(0, kOpenTime);
     } else if (const Ref<Object> top = panelList_.back().object) {
-        top->Get<ToBeRead>()->MarkCovered();
         InvisibulPanel(*top, 0, kOpenTime);
     }
     const bool isTooMany = panelList_.size() + 1 >= sheetNum && ShowWarning();
     panelList_.push_back({popup, std::move(callback)});
+    Touches::NoteScreenChange();
     ++*popupCount;
     const float delay = isFirst ? 0 : kOpenTime;
     guardObject_->SetShown(true);
@@ -83,6 +82,7 @@ void PopupPanel::Close() {
         Log::Info("Not found Popup");
         return;
     }
+    Touches::NoteScreenChange();
     const Popup closed = std::move(panelList_.back());
     panelList_.pop_back();
     --*popupCount;
@@ -153,7 +153,6 @@ Task<> PopupPanel::RemoveBlur(float delay) {
 }
 
 void PopupPanel::VisibulPanel(Object& panel, float delay, float time) {
-    panel.Get<ToBeRead>()->MarkShown(delay);
     TweenAlpha::Begin(panel, 0, 1, {.duration = time, .delay = delay});
     UnblockTouchesAfter(delay + time);
 }

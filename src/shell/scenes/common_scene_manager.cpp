@@ -4,7 +4,7 @@
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
-#include "platform/ui/persistent_areas.h"
+#include "platform/ui/touches.h"
 #include "shell/names/story_scenes.h"
 #include "shell/popups/close_signal.h"
 #include "shell/resident/feature_hooks.h"
@@ -36,12 +36,11 @@ constexpr std::pair<SceneName, float> kScenesWithMusic[] = {
     {GachaEventResultScene, 0.3f}, {GachaEventPlayScene, 0.1f}};
 
 void Load(SceneName scene) {
-    PersistentAreas::EndScreen();
+    Touches::NoteScreenChange();
     Scenes::Load(std::string(EnumName(scene)));
 }
 
 void SetTarget(SceneName scene) {
-    PersistentAreas::RememberAreas();
     mNextScene = scene;
     SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, scene);
 }

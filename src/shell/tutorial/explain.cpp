@@ -4,7 +4,6 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "platform/ui/tap_guard.h"
 #include "platform/ui/ui.h"
 #include "shell/tutorial/spotlight.h"
 #include "shell/tutorial/tutorial_tween.h"
@@ -142,13 +141,14 @@ Task<> Tutorial::Explain(Ref<Object> screen, std::vector<Step> steps, std::optio
             veil = Layout::Load("Parts/TutorialVeil")->Instantiate(screen.Get());
             if (depth) veil->Get<Panel>()->SetDepth(*depth);
             veil->Child("Background")->Get<Button>()->tap.Set([isTapped] { *isTapped = true; });
+            Touches::NoteScreenChange();
         }
         Point(*veil, step);
-        veil->GetOrAdd<ToBeRead>()->MarkShown();
-        if (step.acceptsEarlyTaps) veil->Child("Background")->GetOrAdd<GoesOn>();
         *isTapped = false;
         while (veil && !*isTapped) co_await NextFrame{};
         if (!veil) co_return;
     }
-    if (veil) veil->Destroy();
+    if (!veil) co_return;
+    veil->Destroy();
+    Touches::NoteScreenChange();
 }

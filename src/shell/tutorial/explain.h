@@ -11,10 +11,9 @@ namespace Tutorial {
 
 struct Step {
     std::string text;
-    Ref<Object> target;             // the object to explain; without one, the balloon is centred
-    std::string note;               // small print below the text
-    bool isAbove = false;           // puts the balloon above the target, even if there is room below it
-    bool acceptsEarlyTaps = false;  // accepts taps at once, because the reader has seen this step before
+    Ref<Object> target;    // the object to explain; without one, the balloon is centred
+    std::string note;      // small print below the text
+    bool isAbove = false;  // puts the balloon above the target, even if there is room below it
 };
 
 // Shows the steps over `screen`. Each step appears when its target is visible and doesn't move. `depth` is

@@ -3,7 +3,6 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/scenes.h"
-#include "platform/ui/tap_guard.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
@@ -30,7 +29,6 @@ void WebViewPopup::OnCreate() {
         if (self) self->callbackAction(text);  // the page exists one frame longer than the popup
     });
     mWebView->Get<TouchArea>()->press.Add(this, [this](const Touch&) { isTouched_ = true; });
-    mWebView->GetOrAdd<ToBeRead>();
     Fit();
 }
 
@@ -79,12 +77,7 @@ void WebViewPopup::FadeInFrame() {
 }
 
 void WebViewPopup::ShowPage(bool visible) {
-    const bool isLoading = mWebView->IsLoading();
-    const bool hasLoaded = isLoading_ && !isLoading, changes = visible != isVisible_;
-    isLoading_ = isLoading;
-    isVisible_ = visible;
-    if (hasLoaded || changes) mWebView->Get<ToBeRead>()->MarkShown();
-    if (changes) mWebView->SetVisible(visible);
+    if (std::exchange(isVisible_, visible) != visible) mWebView->SetVisible(visible);
 }
 
 bool WebViewPopup::PingPage() {

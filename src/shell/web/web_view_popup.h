@@ -65,7 +65,6 @@ private:
     bool isLandscape_ = false;
     bool isClose_ = false;
     bool isVisible_ = false;
-    bool isLoading_ = false;
     float frameAlpha_ = 0;
     double openedAt_ = 0;
     bool hasOwnCloseButton_ = false;

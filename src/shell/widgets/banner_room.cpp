@@ -2,7 +2,6 @@
 
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/tap_guard.h"
 #include "platform/ui/widget.h"
 
 namespace {
@@ -17,7 +16,7 @@ void BannerRoom::Add(Object& banner) {
 void BannerRoom::FitToPicture(const Object& banner, Vec2 picture) {
     if (banners_.empty() || banners_.front().Get() != &banner) return;
     const float ratio = std::clamp(picture.x / picture.y, kHighest, kWidest);
-    ToBeRead::GuardMovedAreas([&] { SetHeight(banner.Get<Widget>()->Size().x / ratio); });
+    SetHeight(banner.Get<Widget>()->Size().x / ratio);
 }
 
 void BannerRoom::SetHeight(float height) {

@@ -1,7 +1,6 @@
 #include "shell/widgets/fade_in.h"
 
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/tap_guard.h"
 #include "shell/popups/grow_sheet.h"
 
 namespace {
@@ -11,11 +10,9 @@ constexpr char kSpinner[] = "loading";
 // Hides the frame. The card around it becomes shorter, and lists close the gap.
 void Drop(Object& frame) {
     Object& card = *frame.Parent();
-    ToBeRead::GuardMovedAreas([&] {
-        frame.SetShown(false);
-        if (card.Get<Widget>()) GrowSheet(card, frame.Position().y, -frame.Get<Widget>()->Size().y, &frame);
-        ArrangeTablesAround(frame);
-    });
+    frame.SetShown(false);
+    if (card.Get<Widget>()) GrowSheet(card, frame.Position().y, -frame.Get<Widget>()->Size().y, &frame);
+    ArrangeTablesAround(frame);
 }
 
 }  // namespace

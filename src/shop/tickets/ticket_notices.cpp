@@ -37,10 +37,11 @@ Task<> Thank() { return CommonPopupManager::Tell(Message::UnlimitedTicketFinishM
 
 Task<bool> AskOverCaution() {
     const Choice<bool> isSure;
-    CommonPopupManager::ShowPopupMessage(Message::ShopUnlimitedTicketCaution, isSure.AsCallback(),
-                                         MessagePopup::DEFAULT_FONT_SIZE,
-                                         {Message::TimeSaleLabelPurchase, isSure.AnswerAction(true),
-                                          Message::Cancel, CommonPopupManager::ClosePopup});
+    // Delayed, because a ticket that is already paid starts at once.
+    CommonPopupManager::ShowPopupMessage(
+        Message::ShopUnlimitedTicketCaution, isSure.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
+        {Message::TimeSaleLabelPurchase, isSure.AnswerAction(true), Message::Cancel,
+         CommonPopupManager::ClosePopup, MessagePopup::DelayedButton::Left});
     return isSure.Wait();
 }
 

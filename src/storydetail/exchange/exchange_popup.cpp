@@ -7,7 +7,8 @@
 #include "interfaces/storydetail.h"
 #include "interfaces/storyflow.h"
 #include "platform/scene/component_types.h"
-#include "platform/ui/tap_guard.h"
+#include "platform/ui/tap_delay.h"
+#include "platform/ui/touches.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
@@ -202,7 +203,9 @@ void ExchangePopup::ShowOffer() {
     SetText(area, "MessageLabel", fmt::format(Message::ExchangeItemText, itemName_));
     FillAmounts(area, exchangePoint_, User().TotalPoint() - exchangePoint_);
     SetShown(area, "LeftButton", true);
-    area.Child("LeftButton")->Get<Button>()->SetEnabled(true);  // ShowShortage may have disabled the button
+    // ShowShortage may have disabled these.
+    area.Child("LeftButton")->Get<Button>()->SetEnabled(true);
+    area.Child("LeftButton")->Get<TapDelay>()->SetEnabled(true);
     SetText(area, "LeftButton/Label", Message::Yes);
     SetText(area, "RightButton/Label", Message::Close);
     SetTextOrHide(area, "SaleObject", "");
@@ -216,6 +219,7 @@ void ExchangePopup::ShowShortage() {
     const bool hasPlan = Membership::HasCustomPlan();
     SetShown(area, "LeftButton", true);
     area.Child("LeftButton")->Get<Button>()->SetEnabled(!hasPlan);
+    area.Child("LeftButton")->Get<TapDelay>()->SetEnabled(false);  // it only opens the shop
     SetText(area, "LeftButton/Label",
             hasPlan ? Message::ShopSubscriptionMember : Message::SubscribeButtonText);
     SetText(area, "RightButton/Label", Message::PointPurchaseButtonText);
@@ -226,15 +230,13 @@ void ExchangePopup::ShowShortage() {
 void ExchangePopup::ShowMessage(const std::string& text, const char* notice) {
     SetText(*Host().Child("MessageContainer"), "MessageLabel", text);
     SetText(*Host().Child("MessageContainer"), "NoticeLabel", notice);
-    // Closing this message may start the chapter, so taps that come too early must be ignored; see
-    // tap_guard.h.
-    Host().Child("ClosePanel")->Get<Harmless>()->SetEnabled(false);
     ShowArea("MessageContainer");
 }
 
 void ExchangePopup::ShowArea(const char* name) {
     for (const char* area : kAreas) SetShown(Host(), area, std::string_view(area) == name);
     TweenAlpha::Begin(*Host().Child(name), 0, 1, {.duration = kFadeIn});
+    Touches::NoteScreenChange();
     const bool hasBalloon = Host().Child("ExchangeContainer/SaleObject")->IsActive();
     GrowSheet(Host(), kCloseButton, (hasBalloon ? kHeightWithBalloon : kHeight) - Get<Widget>()->Size().y);
 }

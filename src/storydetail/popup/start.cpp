@@ -44,7 +44,8 @@ void StoryDetail::StartStory(Component& screen, const StoryDetailDao& detail, co
 }
 
 Task<bool> StoryDetail::AskToRestart(int gstoryId, int chapterId) {
-    const bool isSure = co_await CommonPopupManager::Ask(Message::FirstRemind, Message::Yes, Message::No);
+    const bool isSure = co_await CommonPopupManager::Ask(Message::FirstRemind, Message::Yes, Message::No,
+                                                         MessagePopup::DelayedButton::Left);
     if (!isSure) co_return false;
     Json::Object fields{{"gstory_id", gstoryId}};
     if (chapterId != 0) fields["chapter_id"] = chapterId;

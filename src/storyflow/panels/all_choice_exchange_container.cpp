@@ -38,7 +38,7 @@ Task<> AllChoiceExchangeContainer::Ask() {
         const int hearts = User().allChoiceHeartNumber;
         const bool isWanted = co_await CommonPopupManager::Ask(
             fmt::format(Message::AllChoiceExchangePopupMessage, hearts), Message::Yes, Message::No,
-            Message::AllChoiceExchangePopupCoution);
+            MessagePopup::DelayedButton::Left, Message::AllChoiceExchangePopupCoution);
         if (!isWanted)
             isOver = true;
         else if (User().Heart() < hearts)

@@ -116,7 +116,8 @@ Task<> VoteTicketPopup::Exchange(int hearts) {
     const std::string amounts =
         fmt::format(Message::VoteTicketConfirmLabel, hearts, voteEventTexts->ticket, tickets);
     const std::string question = amounts + "\n" + Message::VoteTicketConfirmSubLabel;
-    const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
+    const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No,
+                                                         MessagePopup::DelayedButton::Left);
     if (isSure) {
         const bool isPaid = co_await Pay(hearts, tickets);
         if (!isPaid) co_return co_await LoadExchangeRate();  // the rate may have changed

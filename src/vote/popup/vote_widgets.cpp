@@ -19,7 +19,7 @@ void VoteWidgets::ShowRankingName(const Object& popup, const Object& button) {
     popup.Child("TitleBackground")->Get<Widget>()->SetColor(color);
     SetText(popup, "TitleBackground/Label",
             isGroup ? voteSelection->groupName : Message::VoteCommonMultiRanking);
-    button.Get<Widget>()->SetColor(color);
+    button.Get<Button>()->SetColor(ButtonState::Normal, color);
 }
 
 void VoteWidgets::ShowVotes(const Object& popup, int tickets) {

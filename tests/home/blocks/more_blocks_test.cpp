@@ -273,25 +273,6 @@ TEST_F(HomeBlockTypesTest, ABookmarkUpdatesEvenIfItsBlockIsHidden) {
     EXPECT_EQ(mark.Child("Label")->Get<Label>()->Text(), "外す");
 }
 
-// A reader who sees no reaction for a second or two taps again.
-TEST_F(HomeBlockTypesTest, AnImpatientSecondTapDoesNotUndoABookmark) {
-    const Object& mark = *PlaceReviews({3}).Child("Table/001/Blocks/Info/FavoriteButton");
-    const auto calls = [this] { return CountCalls(CairnConfig::API_STORY_FAVORITE); };
-    server_->SetFault(CairnConfig::API_STORY_FAVORITE, 200, kKept);
-    server_->Delay(CairnConfig::API_STORY_FAVORITE, std::chrono::milliseconds(300));
-    Tap(mark);
-    Tick(60);
-    Touches::Press(0, PlaceOf(mark));
-    ASSERT_TRUE(WaitUntil([&] { return mark.Child("Label")->Get<Label>()->Text() == "外す"; }));
-    Touches::Release(0, PlaceOf(mark));
-    Tick(3);
-    Tap(PlaceOf(mark));
-    Wait(1);
-    EXPECT_EQ(calls(), 1);
-    Tap(mark);
-    EXPECT_TRUE(WaitUntil([&] { return calls() == 2; }));
-}
-
 TEST_F(HomeBlockTypesTest, TheReadButtonStartsARecommendedStoryImmediately) {
     EditFeatureTabData().homeFeatureDataDao({{"select_recommend", Json::Array{99, 2, 3, 4, 5}}});
     const Object& block = Place("SelectRecommend", SELECT_RECOMMEND);

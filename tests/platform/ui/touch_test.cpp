@@ -21,11 +21,6 @@ protected:
         area->tap.Add([this, name] { notes_.push_back(name + " tap"); });
         return object;
     }
-    // Waits first, because rapid taps may be ignored.
-    static void Tap(Vec2 place) {
-        Wait(1.1f);
-        Screen::Tap(place);
-    }
     std::vector<std::string> Take() { return std::exchange(notes_, {}); }
 };
 
@@ -94,6 +89,36 @@ TEST_F(TouchTest, AButtonIsNotTappedIfAPopupOpensWhileTheFingerIsOnIt) {
     Take();
     Tick();
     EXPECT_EQ(Take(), Notes({"left release", "left tap", "right release"}));
+}
+
+TEST_F(TouchTest, ADoubleTapEndsWhenAScreenOpens) {
+    MakeArea("area", {0, 0}, {300, 300}, 1);
+    const auto countTaps = [this] { return std::ranges::count(Take(), "area tap"); };
+    struct Case {
+        const char* name;
+        bool opensScreen;
+        float pause;  // seconds between the two taps
+        Vec2 second;
+        int taps;
+    };
+    for (const Case& each : {Case{"a double tap", false, 0.5f, kMiddle, 2},
+                             {"a screen opens", true, 0.5f, kMiddle, 1},
+                             {"later", true, 0.8f, kMiddle, 2},
+                             {"elsewhere", true, 0.5f, kMiddle + Vec2(100, 0), 2}}) {
+        Tap(kMiddle);
+        if (each.opensScreen) Touches::NoteScreenChange();
+        Wait(each.pause);
+        Tap(each.second);
+        EXPECT_EQ(countTaps(), each.taps) << each.name;
+        Wait(1);
+    }
+    Tap(kMiddle);
+    Touches::NoteScreenChange();
+    for (int i = 0; i < 2; ++i) {
+        Wait(0.2f);
+        Tap(kMiddle);
+    }
+    EXPECT_EQ(countTaps(), 1) << "a third quick tap is ignored, too";
 }
 
 TEST_F(TouchTest, APressAndReleaseInTheSameFrameAreBothReceived) {

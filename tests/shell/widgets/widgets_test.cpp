@@ -159,8 +159,6 @@ TEST_F(Widgets, ACarouselIsAsTallAsItsFirstPicture) {
     const Object& strip = *Layout::Load("Parts/Carousel")->Instantiate(&list);
     Object& below = *Object::Create("Below", &list);
     below.Add<Widget>()->SetSize({100, 20});
-    int taps = 0;
-    below.Add<Button>()->tap.Add([&taps] { ++taps; });
     strip.Get<Carousel>()->Fill(2, [&](Object& banner, std::size_t entry) {
         LoadBannerPicture(banner, server.Url(entry == 0 ? "/wide.png" : "/a.svg"));
     });
@@ -173,9 +171,4 @@ TEST_F(Widgets, ACarouselIsAsTallAsItsFirstPicture) {
     EXPECT_FLOAT_EQ(first->PictureBounds().height, height);
     EXPECT_FLOAT_EQ(second->PictureBounds().width, height);
     EXPECT_NEAR(before - below.Position().y, height - 140, 0.1f);
-    Tap(PlaceOf(below));
-    EXPECT_EQ(taps, 0) << "a tap on a button that has just moved must be ignored";
-    Wait(1);
-    Tap(PlaceOf(below));
-    EXPECT_EQ(taps, 1);
 }

@@ -4,8 +4,6 @@
 #include <regex>
 
 #include "platform/files/files.h"
-#include "platform/scene/clock.h"
-#include "platform/ui/tap_guard.h"
 #include "tests/shop/payments/payment_acts.h"
 
 namespace {
@@ -123,25 +121,23 @@ TEST_P(EachLostPaymentRequestTest, IsChargedOnceWhenRetried) {
 INSTANTIATE_TEST_SUITE_P(Calls, EachLostPaymentRequestTest, testing::ValuesIn(kAsked),
                          [](const auto& info) { return std::string(info.param.name); });
 
-// Before calls that cost something, the app asks the reader. The second of two quick taps must not answer the
-// question.
-class EachQuestionTest : public PaymentActs, public testing::WithParamInterface<std::tuple<Call, float>> {};
+// Before calls that cost something, the app asks the reader. Quick taps must not answer the question.
+class EachQuestionTest : public PaymentActs, public testing::WithParamInterface<Call> {};
 
 TEST_P(EachQuestionTest, IgnoresTapsBeforeItCanBeRead) {
-    const auto& [call, pace] = GetParam();
+    const Call& call = GetParam();
     bool isAsked = false;
     lose_ = [] {};
-    hurry_ = [&, call = call, pace = pace](const Finder& button) {
+    hurry_ = [&](const Finder& button) {
         isAsked = WaitUntil([&] { return button() && button()->IsActive(); });
         if (!isAsked) return;
         const auto before = CountCalls(call.path);
-        const double first = Clock::Now();
-        Tap(PlaceOf(*button()));
-        button()->Nearest<ToBeRead>()->MarkShown();  // as if the first tap had opened the question
-        while (Clock::Now() < first + pace) Wait(Frames::kTickSeconds);
-        Tap(PlaceOf(*button()));
-        Wait(Frames::kTickSeconds);
-        EXPECT_EQ(CountCalls(call.path), before);
+        const Vec2 place = PlaceOf(*button());
+        for (int i = 0; i < 4; ++i) {
+            Tap(place);
+            Wait(0.9f);
+        }
+        ASSERT_EQ(CountCalls(call.path), before);
         if (call.isAskedOnce) return;
         server_->Refuse(call.path, 404, "しばらくお待ちください。");
         Tap(*button());
@@ -153,16 +149,8 @@ TEST_P(EachQuestionTest, IgnoresTapsBeforeItCanBeRead) {
     EXPECT_TRUE(isAsked);
 }
 
-std::string NameOfQuestion(const testing::TestParamInfo<std::tuple<Call, float>>& info) {
-    const auto& [call, pace] = info.param;
-    return fmt::format("{}_{:.0f}", call.name, 100 * pace);
-}
-
-// Seconds between the two taps.
-INSTANTIATE_TEST_SUITE_P(Calls, EachQuestionTest,
-                         testing::Combine(testing::ValuesIn(kAsked),
-                                          testing::Values(0.5f, 0.65f, 0.9f, 1.1f, 1.2f)),
-                         NameOfQuestion);
+INSTANTIATE_TEST_SUITE_P(Calls, EachQuestionTest, testing::ValuesIn(kAsked),
+                         [](const auto& info) { return std::string(info.param.name); });
 
 TEST(PaymentTests, IncludeEveryCallThatSpendsPointsOrHearts) {
     const std::regex spend(R"(Spend\(\s*CairnConfig::(\w+))");

@@ -44,7 +44,8 @@ Task<> StartPostGachaPlay(DebugPanelRe& panel, int series) {
 }
 
 Task<> AskAndPlay(DebugPanelRe& panel, int series) {
-    if (co_await CommonPopupManager::Ask(Message::DebugGachaOutPlay, Message::OK, Message::No))
+    if (co_await CommonPopupManager::Ask(Message::DebugGachaOutPlay, Message::OK, Message::No,
+                                         MessagePopup::DelayedButton::Left))
         co_await StartPostGachaPlay(panel, series);
 }
 

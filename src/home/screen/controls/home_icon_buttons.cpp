@@ -135,8 +135,8 @@ void HomeIconButtons::TapNewDailyFreeButton() {
 }
 
 Task<> HomeIconButtons::AskToMeetNextCharacter(int dailyFreeId) {
-    const bool isSure =
-        co_await CommonPopupManager::Ask(Message::NextCharaMessage, Message::Yes, Message::No);
+    const bool isSure = co_await CommonPopupManager::Ask(Message::NextCharaMessage, Message::Yes, Message::No,
+                                                         MessagePopup::DelayedButton::Left);
     if (isSure) Get<HomeOpening>()->UseExchangeHeartInfo(dailyFreeId);
 }
 

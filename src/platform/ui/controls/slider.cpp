@@ -1,14 +1,12 @@
 #include "platform/ui/controls/slider.h"
 
 #include "platform/scene/component_types.h"
-#include "platform/ui/tap_guard.h"
 
 void Slider::OnCreate() {
     auto* area = GetOrAdd<TouchArea>();
     const auto follow = [this](const Touch& touch) { Follow(touch); };
     area->press.Add(this, follow);
     area->drag.Add(this, follow);
-    Host().GetOrAdd<GoesOn>();
 }
 
 void Slider::SetValue(float value) {

@@ -1,7 +1,6 @@
 #include "story/engine/stage/stage_layers.h"
 
 #include "platform/log.h"
-#include "platform/ui/tap_guard.h"
 #include "platform/ui/ui.h"
 #include "story/engine/site/site_config.h"
 #include "story/engine/stage/animation_effect.h"
@@ -93,7 +92,6 @@ void AddEffects(Object& panel) {
 void AddTouch(Object& panel) {
     const auto* center = panel.Parent()->Get<Widget>();
     panel.Add<TouchArea>()->SetSize({std::max(center->Size().x, NARROWEST_TOUCH), center->Size().y});
-    panel.Add<GoesOn>();
     panel.Add<NGameDialog>();
 }
 

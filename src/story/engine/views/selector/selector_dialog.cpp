@@ -1,8 +1,10 @@
 #include "story/engine/views/selector/selector_dialog.h"
 
+#include "core/net/colors.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/component_types.h"
-#include "platform/ui/tap_guard.h"
+#include "platform/ui/tap_delay.h"
+#include "platform/ui/touches.h"
 #include "story/engine/audio/audio_effect_player.h"
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/site/site_config.h"
@@ -84,7 +86,6 @@ void NSelectorDialog::AddChoiceButton(std::size_t index) {
     Object* choice = ChoicePrefab->Make(&Host());
     choice->SetLayer(Host().Layer(), true);
     choice->SetName(fmt::format("choice_{}", index));
-    choice->Add<ToBeRead>();
     choice->Get<Button>()->tap.Add(this, [this] { OnPressChoice(); });
     if (Label* text = TextOf(*choice)) {
         text->SetText(choices_[index]->Text.value_or(""));
@@ -92,8 +93,10 @@ void NSelectorDialog::AddChoiceButton(std::size_t index) {
     }
     choiceObjects_.emplace_back(choice);
     auto* site = Object::FindFirst<SelectorSite>();
-    if (!site || site->OnButtonCreated(static_cast<int>(index), static_cast<int>(choices_.size()), *choice))
-        choice->Add<Harmless>();
+    if (site && !site->OnButtonCreated(static_cast<int>(index), static_cast<int>(choices_.size()), *choice)) {
+        choice->Get<Button>()->SetDisabledTextColor(CairnConfig::COLOR_GRAY);
+        choice->Add<TapDelay>()->SetEnabled(selector_->Style != SelectorStyleType::WITH_CONFIRM);
+    }
     choice->SetShown(false);
 }
 
@@ -116,15 +119,14 @@ NSelectorDialog::ChoicePositions NSelectorDialog::FitChoices() const {
 
 Task<> NSelectorDialog::ResetChoicesPosition() {
     const auto count = static_cast<float>(choiceObjects_.size());
+    const double end = Clock::Now() + 2 * count * NEXT_CHOICE + LAST_CHOICE;
     const ChoicePositions column = FitChoices();
     for (std::size_t i = 0; i < choiceObjects_.size(); ++i) {
         const float height = column.first - column.step * static_cast<float>(i);
         SlideIn(*choiceObjects_[i], {-200, height, 0}, {0, height, 0});
-        choiceObjects_[i]->Get<ToBeRead>()->MarkShown();
         co_await Seconds{NEXT_CHOICE};
     }
-    co_await Seconds{count * NEXT_CHOICE + LAST_CHOICE};
-    for (const Ref<Object>& choice : choiceObjects_) choice->Get<ToBeRead>()->MarkReadable();
+    co_await Seconds{static_cast<float>(end - Clock::Now())};
     step_ = StepStatus::Shown;
 }
 
@@ -156,13 +158,12 @@ Task<> NSelectorDialog::ShowingConfirm() {
     step_ = StepStatus::Confirm;
     for (const Ref<Object>& choice : choiceObjects_) choice->SetShown(false);
     co_await NextFrame{};
-    for (Button* button : {&*ButtonYes, &*ButtonNo}) {
-        button->GetOrAdd<ToBeRead>()->MarkShown();
-        button->GetOrAdd<Harmless>()->SetEnabled(choiceObjects_[selectedIndex_]->Get<Harmless>() != nullptr);
-    }
+    const bool isPaid = choiceObjects_[selectedIndex_]->Get<TapDelay>() != nullptr;
+    ButtonYes->GetOrAdd<TapDelay>()->SetEnabled(isPaid);
     SlideIn(ButtonYes->Host(), {-300, -30, 0}, {-100, -30, 0});
     SlideIn(ButtonNo->Host(), {300, -30, 0}, {100, -30, 0});
     SlideIn(SpriteConfirm->Host(), {0, 320, 0}, {0, 80, 0});
+    Touches::NoteScreenChange();
 }
 
 void NSelectorDialog::OnPressYes() {
@@ -179,6 +180,10 @@ void NSelectorDialog::OnPressNo() {
 
 Task<> NSelectorDialog::Hiding() {
     step_ = StepStatus::Hiding;
+    // So that the buttons don't look disabled now.
+    for (const Ref<Object>& choice : choiceObjects_)
+        if (auto* delay = choice->Get<TapDelay>()) delay->SetEnabled(false);
+    if (auto* delay = ButtonYes->Get<TapDelay>()) delay->SetEnabled(false);
     auto* site = Object::FindFirst<SelectorSite>();
     Object& chosen = *choiceObjects_[selectedIndex_];
     if (site && chosen.IsActive() && site->PlayPayAnimation(static_cast<int>(selectedIndex_), chosen))

@@ -3,7 +3,6 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/content_bounds.h"
-#include "platform/ui/tap_guard.h"
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/views/selector/selector_controller.h"
 
@@ -53,8 +52,6 @@ void NSelectorImageDialog::MakeItem(const std::shared_ptr<ArticleChoice>& choice
     if (!picture) return;
     Object* item = ScrollItemPrefab->Make(&grid_->Host());
     item->SetName(fmt::format("item_{}", items_.size()));
-    item->Add<ToBeRead>();
-    item->Add<Harmless>();
     item->First<Texture>()->SetPicture(picture);
     item->First<Button>()->tap.Add(this, [this] { OnPressItem(); });
     TweenAlpha::Begin(*item, 0, 1, {.duration = CHOICE_FADE, .curve = Curve::EaseInOut});

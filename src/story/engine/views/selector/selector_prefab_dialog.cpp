@@ -4,7 +4,6 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/animation/animator.h"
 #include "platform/ui/button.h"
-#include "platform/ui/tap_guard.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/site/log.h"
 #include "story/engine/views/selector/gestures/gesture_selectors.h"
@@ -43,8 +42,6 @@ bool NSelectorPrefabDialog::Show(const std::shared_ptr<ArticleSelector>& selecto
     }
     Host().SetShown(true);
     prefab_->SetLayer(Host().Layer(), true);
-    prefab_->Add<ToBeRead>();
-    prefab_->Add<Harmless>();
     return true;
 }
 
