@@ -58,7 +58,7 @@ void Screen::Tap(const Object& object) {
         const Vec2 before = place;
         if (wanted) place = PlaceOf(*wanted);  // if it was destroyed, a new object may be in its place
         const bool isCovered = wanted && OnScreen::IsCovered(*wanted);  // by a popup that opens or closes
-        return place == before && !isCovered && Touches::AcceptsTap(place);
+        return place == before && !isCovered && Touches::AcceptsTap(Touches::FindArea(place), place);
     };
     for (float waited = 0; waited < kLongest && !isDue(); waited += Frames::kTickSeconds)
         Wait(Frames::kTickSeconds);

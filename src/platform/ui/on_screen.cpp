@@ -46,7 +46,7 @@ TouchArea* FindTapArea(const Object& object) {
     const Rect screen{0, 0, static_cast<float>(width), static_cast<float>(height)};
     if (!place || !screen.Contains(*place)) return nullptr;
     TouchArea* area = Touches::FindArea(*place);
-    return area && object.IsDescendantOf(area->Host()) && Touches::AcceptsTap(*place) ? area : nullptr;
+    return area && object.IsDescendantOf(area->Host()) && Touches::AcceptsTap(area, *place) ? area : nullptr;
 }
 
 bool IsCovered(const Object& object) {

@@ -52,21 +52,13 @@ bool IsTrembling(const Touch& touch) {
            glm::distance(touch.position, touch.start) <= OnScreen::FingerWidth(area->Host()) / 2;
 }
 
-bool AcceptsTap(const TouchArea* area, Vec2 position) {
-    const PastTouch& first = state->touchBeforeChange;
-    const bool isDoubleTap =
-        area && Clock::Now() < first.time + kDoubleTap &&
-        glm::distance(position, first.position) <= OnScreen::FingerWidth(area->Host()) / 2;
-    return !isDoubleTap && TapDelay::AcceptsTap(area);
-}
-
 Touch Begin(const Input& press) {
     Touch touch{.finger = press.finger, .start = press.position, .position = press.position};
     Camera* camera = nullptr;
     touch.area = SceneSnapshot().FindArea(touch.start, camera);
     touch.camera = camera;
     if (touch.area) touch.areaStart = OnScreen::PlaceOf(touch.area->Host());
-    touch.mayTap = AcceptsTap(touch.area.Get(), touch.start);
+    touch.mayTap = Touches::AcceptsTap(touch.area.Get(), touch.start);
     state->lastTouch = {touch.start, Clock::Now()};
     return touch;
 }
@@ -199,7 +191,6 @@ void Dispatch() {
 const std::vector<Touch>& All() { return state->touches; }
 const Touch* Current() { return state->current; }
 Vec2 PointerPosition() { return state->pointer; }
-bool AcceptsTap(Vec2 position) { return ::AcceptsTap(FindArea(position), position); }
 void NoteScreenChange() { state->touchBeforeChange = state->lastTouch; }
 void ForbidTap(int finger) {
     if (Touch* touch = Find(finger)) touch->mayTap = false;
@@ -209,6 +200,14 @@ Event<const Touch&>& Handlers() { return state->handlers; }
 TouchArea* FindArea(Vec2 position) {
     Camera* camera = nullptr;
     return SceneSnapshot().FindArea(position, camera);
+}
+
+bool AcceptsTap(const TouchArea* area, Vec2 position) {
+    const PastTouch& first = state->touchBeforeChange;
+    const bool isDoubleTap =
+        area && Clock::Now() < first.time + kDoubleTap &&
+        glm::distance(position, first.position) <= OnScreen::FingerWidth(area->Host()) / 2;
+    return !isDoubleTap && TapDelay::AcceptsTap(area);
 }
 
 }  // namespace Touches

@@ -56,6 +56,7 @@ Event<const Touch&>& Handlers();
 
 // The area that a finger at this position would touch.
 TouchArea* FindArea(Vec2 position);
-bool AcceptsTap(Vec2 position);  // whether a tap that begins now would count
+// Whether a tap would count that begins now at this position, in this area.
+bool AcceptsTap(const TouchArea* area, Vec2 position);
 
 }  // namespace Touches

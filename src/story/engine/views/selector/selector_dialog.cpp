@@ -180,10 +180,9 @@ void NSelectorDialog::OnPressNo() {
 
 Task<> NSelectorDialog::Hiding() {
     step_ = StepStatus::Hiding;
-    // So that the buttons don't look disabled now.
+    // So that the answers don't look disabled now.
     for (const Ref<Object>& choice : choiceObjects_)
         if (auto* delay = choice->Get<TapDelay>()) delay->SetEnabled(false);
-    if (auto* delay = ButtonYes->Get<TapDelay>()) delay->SetEnabled(false);
     auto* site = Object::FindFirst<SelectorSite>();
     Object& chosen = *choiceObjects_[selectedIndex_];
     if (site && chosen.IsActive() && site->PlayPayAnimation(static_cast<int>(selectedIndex_), chosen))
