@@ -27,10 +27,12 @@ void TapDelay::OnUpdate() {
     // Nothing can cover or uncover the button without a drawing.
     if (std::exchange(checkedDrawing_, Frames::DrawingCount()) != Frames::DrawingCount()) CheckVisibility();
     const auto disturbs = [this](const Touch& touch) {
-        const bool isOnButton = touch.area == Get<TouchArea>();
-        const bool isAccepted = isOnButton && touch.mayTap && touch.IsDown();
-        const bool restsElsewhere = !isOnButton && touch.phase == Touch::Phase::Resting;
-        return !isAccepted && !restsElsewhere;
+        if (!touch.IsDown()) return true;
+        if (touch.area == Get<TouchArea>()) return !touch.mayTap;
+        const auto before = std::ranges::find(touchesBefore_, touch.finger, &Touch::finger);
+        // A finger that rests elsewhere may tremble or roll.
+        return touch.phase == Touch::Phase::Began || before == touchesBefore_.end() ||
+               glm::distance(touch.position, before->position) > OnScreen::FingerWidth(Host());
     };
     if (!isVisible_ || std::ranges::any_of(Touches::All(), disturbs))
         Interrupt();
@@ -46,6 +48,7 @@ void TapDelay::OnDisable() {
 void TapDelay::Interrupt() {
     delay_.Stop();
     isOver_ = false;
+    touchesBefore_ = Touches::All();
 }
 
 void TapDelay::CheckVisibility() {

@@ -8,8 +8,7 @@
 #pragma once
 
 #include "platform/scene/component.h"
-
-class TouchArea;
+#include "platform/ui/touches.h"
 
 class TapDelay : public Component {
 public:
@@ -29,6 +28,7 @@ private:
 
     bool isVisible_ = false;             // fully visible, and not covered
     std::optional<int> checkedDrawing_;  // the drawing after which isVisible_ was set
+    std::vector<Touch> touchesBefore_;   // when the second began
     bool isOver_ = false;
     TaskHandle delay_;
 };

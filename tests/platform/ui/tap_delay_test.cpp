@@ -30,8 +30,8 @@ TEST_F(TapDelayTest, AButtonAcceptsATapOneSecondAfterTheLastChangeOrTouch) {
         {"it was tapped", [&] { Tap(kMiddle); }},
         {"a touch elsewhere", [&] { Tap(kElsewhere); }},
         {"a finger rests elsewhere", [&] { Touches::Press(1, kElsewhere), Tick(); }},
-        {"a finger moves elsewhere", [&] {
-             Touches::Press(1, kElsewhere), Wait(1.2f), Touches::Move(1, kElsewhere + Vec2(9, 0)), Tick();
+        {"a finger drags elsewhere", [&] {
+             Touches::Press(1, kElsewhere), Wait(1.2f), Touches::Move(1, kElsewhere + Vec2(90, 0)), Tick();
          }}};
     for (const auto& [name, change] : changes) {
         for (const bool isOver : {false, true}) {
@@ -44,6 +44,23 @@ TEST_F(TapDelayTest, AButtonAcceptsATapOneSecondAfterTheLastChangeOrTouch) {
             EXPECT_EQ(taps, isOver ? 1 : 0) << name;
         }
     }
+}
+
+// For example a thumb that holds the phone.
+TEST_F(TapDelayTest, AFingerThatTremblesOrRollsElsewhereDoesNotRestartTheSecond) {
+    constexpr Vec2 kMiddle(240, 427), kElsewhere(100, 100);
+    int taps = 0;
+    Object& button = Make("pay", 0);
+    button.Add<Button>()->tap.Add([&taps] { ++taps; });
+    button.Add<TapDelay>();
+    Touches::Press(1, kElsewhere - Vec2(0, 90));
+    for (int i = 0; i < 12; ++i) {  // a drag, then small movements
+        Tick();
+        Touches::Move(1, kElsewhere + Vec2(3 * i, i % 2));
+        Wait(0.1f);
+    }
+    Tap(kMiddle);
+    EXPECT_EQ(taps, 1);
 }
 
 TEST_F(TapDelayTest, AWaitingButtonLooksDisabled) {
