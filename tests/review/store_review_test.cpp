@@ -41,6 +41,7 @@ TEST_F(StoreReviewTest, AsksForAStoreRatingUntilTheReaderAgrees) {
     EXPECT_TRUE(Browser::pages->empty());
 
     Finish();
+    EXPECT_TRUE(IgnoresEarlyTap("応援する"));
     TapText("応援する");
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(*Browser::pages, std::vector{CairnConfig::STORE_URL.Get()});

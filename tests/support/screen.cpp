@@ -90,6 +90,15 @@ void Screen::TapText(std::string_view caption) {
     Tap(label->Host());
 }
 
+bool Screen::IgnoresEarlyTap(std::string_view caption) {
+    const auto isCaption = [caption](std::string_view text) { return text == caption; };
+    if (!WaitUntil([&] { return OnScreen::FindLabel(isCaption) != nullptr; })) return false;
+    Wait(0.5f);
+    Tap(PlaceOf(OnScreen::FindLabel(isCaption)->Host()));
+    Wait(0.5f);
+    return OnScreen::FindLabel(isCaption) != nullptr;
+}
+
 void Screen::Type(const std::string& text) {
     Keyboard::Type(text);
     Tick(2);

@@ -44,6 +44,8 @@ protected:
     // doesn't.
     static bool Sees(std::string_view words, float seconds = 20);  // waits for the words
     static void TapText(std::string_view caption);
+    // Taps the text half a second after it has appeared. Returns whether the text stays.
+    static bool IgnoresEarlyTap(std::string_view caption);
 
     static Image Picture() { return Window::TakeScreenshot(); }
 };

@@ -28,7 +28,7 @@ Task<> StoreReviewManager::RequestReview() {
     if (!checkStoreReview()) co_return;
     const CloseSignal closing;
     const MessagePopup::Format buttons(Message::StoreReviewPopupWriteReview, Rate, Message::Cancel,
-                                       CommonPopupManager::ClosePopup);
+                                       CommonPopupManager::ClosePopup, MessagePopup::DelayedButton::Left);
     CommonPopupManager::ShowSmallPopupMessage(Message::StoreReviewPopup, closing.AsCallback(), FONT_SIZE,
                                               buttons);
     co_await closing.Wait();

@@ -39,13 +39,14 @@ std::string TextOf(const Tacet::ApiErrorInfo& error) {
 }
 
 // A popup with a "give up" button, which leads to the title screen. Callers that wait for `isChosen` never
-// continue then.
+// continue then, and what they would have saved is lost.
 struct Question {
     Choice<bool> isChosen{false};
     Ref<Object> popup;
 };
 
-Question Offer(const std::string& text, const std::string& label, MessagePopup::DelayedButton delayed = {}) {
+Question Offer(const std::string& text, const std::string& label,
+               MessagePopup::DelayedButton delayed = MessagePopup::DelayedButton::Right) {
     Question question;
     question.popup = CommonPopupManager::ShowSmallPopupMessage(
         text, question.isChosen.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
@@ -68,9 +69,9 @@ Task<bool> OfferRetry(const Tacet::ApiErrorInfo& error) {
 Task<> OfferInquiry() {
     bool isOver = false;
     while (!isOver) {
-        // Delayed, because this button ends the app, in the place of the one that has retried the call.
+        // The left button ends the app. In the popup before, the button in its place retried the call.
         const Question question = Offer(Message::ApiErrorInquiry, Message::ApiErrorButtonInquiry,
-                                        MessagePopup::DelayedButton::Left);
+                                        MessagePopup::DelayedButton::Both);
         const bool isWanted = co_await question.isChosen.Wait();
         isOver = !isWanted || CommonWebRequest::OpenInquiry();
     }

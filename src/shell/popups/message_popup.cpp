@@ -59,8 +59,9 @@ void MessagePopup::SetData(const std::string& message, int fontsize, Format newF
     if (format_.ButtonClick1() && format_.ButtonClick2()) {
         ShowButton("Buttons/LeftButton", format_.ButtonLabel1());
         ShowButton("Buttons/RightButton", format_.ButtonLabel2());
-        if (format_.delayedButton != DelayedButton::None)
-            Host().Child(fmt::format("Buttons/{}Button", EnumName(format_.delayedButton)))->Add<TapDelay>();
+        for (const auto side : {DelayedButton::Left, DelayedButton::Right})
+            if (format_.delayedButton == side || format_.delayedButton == DelayedButton::Both)
+                Host().Child(fmt::format("Buttons/{}Button", EnumName(side)))->Add<TapDelay>();
         if (rightBalloonFlag)
             ShowButton("RightBalloon", Message::MessageSmallPopupBalloonLabel);
         else if (leftBaloonFlag)

@@ -7,9 +7,9 @@ class MessagePopup : public Component {
 public:
     static constexpr int DEFAULT_FONT_SIZE = 20;
 
-    // The button that takes something from the reader, or that can't be undone. It gets a TapDelay.
-    enum class DelayedButton { None, Left, Right };
-    BOOST_DESCRIBE_NESTED_ENUM(DelayedButton, None, Left, Right)
+    // The buttons that take something from the reader, or that can't be undone. They get a TapDelay.
+    enum class DelayedButton { None, Left, Right, Both };
+    BOOST_DESCRIBE_NESTED_ENUM(DelayedButton, None, Left, Right, Both)
 
     // The box's buttons: one or two; by default only "はい" (yes), which closes the box. Only the first tap
     // on a button counts. The button's action doesn't close the box, unless it calls

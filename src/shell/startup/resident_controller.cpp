@@ -123,7 +123,9 @@ void ResidentController::OnQuit() {
     quitPopup_->Get<MessagePopup>()->SetData(
         std::string(CairnConfig::LABEL_COLOR_NAVY) + Message::AppricationQuit,
         MessagePopup::DEFAULT_FONT_SIZE,
-        {Message::Yes, Window::Quit, Message::No, CommonPopupManager::ClosePopup}, false, false, false);
+        {Message::Yes, Window::Quit, Message::No, CommonPopupManager::ClosePopup,
+         MessagePopup::DelayedButton::Left},
+        false, false, false);
 }
 
 void ResidentController::OnPause(bool paused) {

@@ -112,6 +112,7 @@ TEST_F(CallTest, CanBeRetriedFiveTimes) {
     for (int retry = 0; retry < 5; ++retry) TapText("リトライ");
     ASSERT_TRUE(Sees("運営にお問い合わせください。"));
     EXPECT_EQ(Sent(), 6u);
+    EXPECT_TRUE(IgnoresEarlyTap("諦める"));
     Browser::isInstalled = false;
     TapText("問い合わせる");
     EXPECT_FALSE(Window::HasQuit()) << "without a browser, the app must stay open";
@@ -138,6 +139,7 @@ TEST_F(CallTest, DuringMaintenanceThereIsNoLimitOnRetries) {
 TEST_F(CallTest, GivingUpOnAFailedCallLeadsToTheTitleScreen) {
     Misbehave(Fault::Silence);
     const auto call = Call();
+    EXPECT_TRUE(IgnoresEarlyTap("諦める"));
     TapText("諦める");
     EXPECT_TRUE(Arrives(SceneName::TopScene));
     EXPECT_FALSE(call->has_value());

@@ -88,8 +88,9 @@ TEST_F(ResidentControllerTest, TheBackKeyAsksBeforeTheAppQuits) {
     Wait(1.5f);
     EXPECT_TRUE(review->IsShown());
 
-    PressBack();
-    ASSERT_TRUE(Sees(Message::AppricationQuit, 0));
+    Keyboard::Press(Key::Back);
+    ASSERT_TRUE(IgnoresEarlyTap(Message::Yes));
+    EXPECT_FALSE(Window::HasQuit());
     Enter("MyRoomScene");  // the popup closes with its scene
     PressBack();
     EXPECT_TRUE(Sees(Message::AppricationQuit, 0));
