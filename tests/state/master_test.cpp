@@ -108,6 +108,27 @@ TEST_F(MasterData, TitlesAndLabelsWithoutABackgroundColorAreWhiteOnNavy) {
     }
 }
 
+TEST_F(MasterData, MissingTextColorsAreReadableOnTheirBackground) {
+    const std::tuple<const char*, const char*, Color> cases[] = {
+        {"#fff0f4", "", CairnConfig::COLOR_NAVY}, {"#402050", "", kWhite}, {"#ffffff", "#ff0000", {1, 0, 0}}};
+    for (const auto& [background, text, shown] : cases) {
+        // The buttons' usual colour, bg_color4, is missing, too.
+        Load({{"m_title", Array{Title(1, {{"bg_color1", background},
+                                          {"text_color1", text},
+                                          {"bg_color2", background},
+                                          {"text_color2", text},
+                                          {"bg_color4", ""}})}}});
+        const auto title = MasterDao::MTitleDao()->GetDto(1);
+        EXPECT_EQ(title->textColor1, shown) << background;
+        EXPECT_EQ(title->textColor2, shown) << background;
+        EXPECT_EQ(title->bgColor4, title->bgColor2) << background;
+    }
+    Load({{"m_title",
+           Array{Title(1, {{"bg_color4", "#fff0f4"}, {"bg_color2", "#402050"}, {"text_color2", ""}})}}});
+    EXPECT_EQ(MasterDao::MTitleDao()->GetDto(1)->textColor2, CairnConfig::COLOR_NAVY);
+    EXPECT_EQ(MasterDao::MTitleDao()->GetDto(1)->memberTextColor, kWhite);
+}
+
 TEST_F(MasterData, StoriesAreListedByTheirSortNumbers) {
     const auto stories = MasterDao::MGstoryDao();
     Load({{"m_gstory",

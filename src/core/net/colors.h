@@ -58,8 +58,13 @@ inline constexpr Color COLOR_GOLD{0.7372f, 0.6862f, 0.4588f, 1};
 // Replaces a colour that the server has left out. It is transparent, and a transparent cover, tile or button
 // also hides what is on it, and can't be tapped.
 inline Color ColorOr(const Color& color, const Color& fallback) { return color.alpha > 0 ? color : fallback; }
+// White or navy, whichever is readable on this colour, or under it.
+inline Color ContrastTo(const Color& color) {
+    const float brightness = 0.2f * color.red + 0.7f * color.green + 0.1f * color.blue;
+    return brightness > 0.45f ? CairnConfig::COLOR_NAVY : kWhite;
+}
 // Returns the colour of a text on a background that is navy if the server has left it out. A dark text
 // couldn't be read there, so it becomes white.
 inline Color TextColorOn(const Color& background, const Color& text) {
-    return background.alpha > 0 ? ColorOr(text, kWhite) : kWhite;
+    return background.alpha > 0 ? ColorOr(text, ContrastTo(background)) : kWhite;
 }

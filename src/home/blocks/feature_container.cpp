@@ -70,11 +70,13 @@ private:
     void SetElement(Object& place, const Json::Shared<MFeatureGroupDto>& tile, MFeatureListDao::Items items) {
         if (const std::string url = tile->ImageFileName(); !url.empty())
             FadeInPicture(*place.Child("BgTexture"), url);
-        place.Get<Widget>()->SetColor(ColorOr(tile->backgroundColor, kWhite));
+        const Color background = ColorOr(tile->backgroundColor, ContrastTo(tile->characterColor));
+        place.Get<Widget>()->SetColor(background);
         SetText(place, "Text", tile->displayLabel);
         SetText(place, "TapLabel", Message::FeatureTap);
         for (const char* label : {"Text", "TapLabel"})
-            place.Child(label)->Get<Widget>()->SetColor(ColorOr(tile->characterColor, CairnConfig::COLOR_NAVY));
+            place.Child(label)->Get<Widget>()->SetColor(
+                ColorOr(tile->characterColor, ContrastTo(background)));
         SetShown(place, "TapLabel", !items.empty());
         if (items.empty()) return;
         auto* item = place.Add<HomeLayoutBannerItem>();

@@ -13,13 +13,17 @@ struct MTitleDto : Json::Record {
     std::string introImgUrl = Needed("intro");  // file of the cover, without the lettering
     std::string caption = Needed("cptn");
     Color bgColor1 = ColorOr(Needed("bg_color1"), CairnConfig::COLOR_NAVY);  // covers and panels
-    Color bgColor4 = ColorOr(Needed("bg_color4"), CairnConfig::COLOR_NAVY);  // buttons
-    Color bgColor2 = ColorOr(Needed("bg_color2"), bgColor4);  // the button that unlocks a story for members
-    Color bgColor3 = Needed("bg_color3");                     // not used
+    // Buttons. bgColor2 is for the button that unlocks a story for members.
+    Color bgColor4 = ColorOr(Needed("bg_color4"), ColorOr(Needed("bg_color2"), CairnConfig::COLOR_NAVY));
+    Color bgColor2 = ColorOr(Needed("bg_color2"), bgColor4);
+    Color bgColor3 = Needed("bg_color3");                                        // not used
     Color textColor1 = TextColorOn(Needed("bg_color1"), Needed("text_color1"));  // on covers and panels
-    Color textColor2 = TextColorOn(Needed("bg_color4"), Needed("text_color2"));  // on buttons
-    Color textColor3 = Needed("text_color3");                                    // not used
-    Color textColor4 = Needed("text_color4");                                    // not used
+    // On buttons. memberTextColor is for the button with bgColor2.
+    Color textColor2 = TextColorOn(ColorOr(Needed("bg_color4"), Needed("bg_color2")), Needed("text_color2"));
+    Color memberTextColor =
+        TextColorOn(ColorOr(Needed("bg_color2"), Needed("bg_color4")), Needed("text_color2"));
+    Color textColor3 = Needed("text_color3");  // not used
+    Color textColor4 = Needed("text_color4");  // not used
     // The colours as the server sends them, such as "#ff8800".
     std::string textColor1Str = Needed("text_color1");
     std::string textColor2Str = Needed("text_color2");

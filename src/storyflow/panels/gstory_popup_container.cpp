@@ -102,7 +102,7 @@ void GstoryPopupContainer::SetColors(const MTitleDto& title) const {
     ColorButton(*buttons.Child("ChapterPurchaseButton"), title.bgColor4, title.textColor2);
     const bool isIncluded = offer_.noSubscriptionExchangeFlag != 1;
     ColorButton(*buttons.Child("MonthPurchaseButton"), isIncluded ? title.bgColor2 : kNotIncluded,
-                isIncluded ? title.textColor2 : kWhite);
+                isIncluded ? title.memberTextColor : kWhite);
     SetForegroundColor(*whole.Child("SaleObject"), {"AllLabel", "BeforePointLabel", "AfterPointLabel"},
                        title.textColor2);
     whole.Child("SaleObject/LineSprite")->Get<Widget>()->SetColor(title.textColor1);

@@ -3,6 +3,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "home/banners/promotion_summary_dao.h"
 #include "home/screen/controls/notification_container.h"
+#include "platform/ui/on_screen.h"
 #include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
@@ -98,6 +99,34 @@ TEST_F(PromotionsTest, ShowsUpToTwoBundles) {
         WaitForPicture(block);
         EXPECT_THAT(block.All<HomeLayoutBannerItem>(), SizeIs(std::min(count, 2)));
         EXPECT_EQ(block.Child("ContentHeader/MoreStory")->IsShown(), count > 2);
+        block.DestroyNow();
+    }
+}
+
+TEST_F(PromotionsTest, ATileKeepsItsColorsAndMissingOnesBecomeReadable) {
+    const Color rose = *Color::Parse("fff0f4"), plum = *Color::Parse("402050");
+    const struct {
+        const char *background, *text;  // as the server sends them
+        Color shownBackground, shownText;
+    } cases[] = {{"", "", kWhite, CairnConfig::COLOR_NAVY},
+                 {"", "#fff0f4", CairnConfig::COLOR_NAVY, rose},
+                 {"", "#402050", kWhite, plum},
+                 {"#402050", "", plum, kWhite},
+                 {"#fff0f4", "#fff0f4", rose, rose}};
+    for (const auto& [background, text, shownBackground, shownText] : cases) {
+        Json::Object tile = Tile(1, 1, 1, "夜の物語");
+        tile["bg_col"] = background;
+        tile["ch_col"] = text;
+        HomeBlockContent content = BlockContent(featureStoryLayoutType, "特集");
+        content.featureLines[1] = {
+            std::make_shared<MFeatureGroupDto>(*Json::To<std::optional<MFeatureGroupDto>>(tile))};
+        content.featureItems = std::make_shared<MFeatureListDao>();
+        Object& block = PlaceBlock("Feature", content);
+        const Label* label = OnScreen::FindLabel([](std::string_view shown) { return shown == "夜の物語"; });
+        ASSERT_TRUE(label);
+        EXPECT_EQ(label->GetColor(), shownText) << background << " " << text;
+        EXPECT_EQ(label->Host().Parent()->Get<Widget>()->GetColor(), shownBackground)
+            << background << " " << text;
         block.DestroyNow();
     }
 }
