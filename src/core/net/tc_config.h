@@ -56,7 +56,7 @@ inline constexpr char I_PREF_KEY_PERMISSION_CHECKED[] = "PERMISSION_CHECKED_";
 // Errors in the server's replies. Timeout and Exception are the app's own.
 enum class ERROR_CODE {
     None = 0,
-    Transferred = 1003,
+    Transferred = 1003,  // the account was moved to another device
     AccountDeleted = 1004,
     Maintenance = 7000,
     MaintenanceParts = 7001,

@@ -44,14 +44,16 @@ inline constexpr SessionKey<bool> CHAT_STORY_RESTART_FLAG;  // true: the chat co
 // State of the screen that plays a chapter. Reset with each chapter.
 inline constexpr SessionKey<int> STORY_PLAY_GSTORY_ID;  // the current story; GSTORY_ID may be outdated
 inline constexpr SessionKey<int> STORY_PLAY_SCENARIO_ID;
+// true: the reader has bought all choices of the story since the chapter began
 inline constexpr SessionKey<bool> EXCHANGED_ALL_CHOICE_STORY_FLAG;
 
 // Whether the app may offer to unlock all choices of a story at once. Set by replies, read at the start of a
 // chapter and after a story. Reset when the offer opens.
 inline constexpr SessionKey<bool> EXCHANGE_ALL_CHOICE_FLAG;
 
-// Whether the next chapters are paid for without asking. Set by the popup that asks, also read at the end of
-// each script. Deleted when the reader leaves the story or begins another.
+// Whether the next chapters are paid for without asking: a TimeReleasePopupController::SkipPopupStatus. Set
+// by the popup that asks, also read at the end of each script. Deleted when the reader leaves the story or
+// begins another.
 inline constexpr SessionKey<int> SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG;
 
 // Most of these keys say which popup or page opens when the reader returns from a story, a movie or a

@@ -10,6 +10,7 @@ public:
     void OnTapHistoryButton() { Start(ShowMemories()); }
     void OnTapEventButton();  // opens the list of gacha events
     void OnTapCoffee();       // opens the popup to end or shorten a break
+    // `buttonNonActionFlag`: see MyRoomNoticePopup::SetLayout.
     void OnTapNoticeButton(int buttonNonActionFlag);
     void OnTapOpenWebView();    // opens a web page about the affection so far
     void OnTapReleasedStory();  // starts the story that the last level has unlocked
@@ -24,9 +25,9 @@ private:
     Task<> AskForNextTouch();
     Task<> ResponsiveLayout();
     bool OnStartWelcomeStory();  // returns false if no welcome story is due
-    void SetInfo();
+    void SetInfo();              // shows the character and their affection
     void SetBanner();
-    void SetFooterBadge();
+    void SetFooterBadge();  // marks a new free play of a gacha
     void LocalBgmPlay();
 
     Task<> ShowOpeningPopups();

@@ -56,5 +56,6 @@ struct Payment {
 };
 
 namespace CommonWebRequest {
+// `loading`: show the loading panel during the call.
 Task<Payment> Spend(std::string path, Fields fields, PaymentCheck proof = {}, bool loading = true);
 }  // namespace CommonWebRequest

@@ -32,7 +32,7 @@ private:
         Vec2 Position{0};
         ::Color Color = kWhite;
     };
-    // How TextureL or TextureR moves: its states at equal intervals.
+    // How TextureL or TextureR moves: its states at equal intervals, the first at t = 0, the last at t = 1.
     struct ShapeMotion {
         Ref<Texture> Target;
         std::vector<Shape> Shapes;
@@ -40,7 +40,7 @@ private:
         Shape Lerp(float t) const;
     };
 
-    // `left` has the positions of the left half; the right half mirrors them.
+    // `left` has the positions of the left half; the right half mirrors them. `span` is in seconds.
     void MoveHalves(const PictureRef& picture, const std::vector<Vec2>& left, float span);
     void BeginFade(const ::Color& color, float fromAlpha, float toAlpha);
     // Hides the widget if `picture` is null.

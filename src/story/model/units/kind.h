@@ -18,11 +18,11 @@ enum class Kind : std::uint8_t {
     ArticleLive2D,
     ArticleBlock,
     ArticlePiece,
-    ArticleAlarm,
-    ArticlePlayer,
+    ArticleAlarm,   // a message to the app
+    ArticlePlayer,  // continues without a tap
     ActJump,
     ActEffect,
-    ActFar,
+    ActFar,  // in front of the characters, or behind them
     ActSound,
     ActParticles,
     ActTextColor,
@@ -30,7 +30,7 @@ enum class Kind : std::uint8_t {
     ActTextBalloon,
     ActSleep,
     ActPlayerOrder,
-    ActFix,
+    ActFix,  // places a picture
     ActMove,
     ActShake,
     ActSwap,
