@@ -81,10 +81,8 @@ Task<bool> Ask(Product product, bool wasUnkept) {
     screen->Child("Sheet/StoreBuy")->Get<Button>()->tap.Add([answer] { *answer = true; });
     screen->Child("Sheet/StoreCancel")->Get<Button>()->tap.Add([answer] { *answer = false; });
     const Ref<Object> question = screen;
-    Touches::NoteScreenChange();
     while (question && !*answer) co_await NextFrame{};
     if (question) question->Destroy();
-    Touches::NoteScreenChange();
     co_return answer->value_or(false);
 }
 

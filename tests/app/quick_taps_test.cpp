@@ -113,7 +113,7 @@ TEST_P(DoubleTapTest, OnlyTheFirstTapCountsIfItChangesTheScreen) {
     const auto found = ScreenText::Find(place.tapped, ScreenText::PlaceFilter::Touchable);
     const Vec2 finger = found.empty() ? PlaceBehind(place.tapped) : found.front();
     Finger::Tap(finger);
-    Finger::Wait(0.5f);
+    Finger::Wait(0.4f);
     Finger::Tap(finger);
     Wait(3);
     EXPECT_TRUE(WaitUntil([&] { return Shows(place.stays) || ShowsPicture(place.stays); }, 5))
@@ -220,7 +220,7 @@ TEST_F(EarlyTapTest, OpensTheNextPageOfTheIntroduction) {
     Follow("greet\ntap 次へ\n");
     Wait(2);
     const Vec2 next = ScreenText::Find("次へ", ScreenText::PlaceFilter::Touchable).front();
-    for (int i = 0; i < 3; ++i) {
+    for (int i = 0; i < 2; ++i) {
         Finger::Tap(next);
         Finger::Wait(0.6f);
     }

@@ -4,6 +4,7 @@
 #include "platform/log.h"
 #include "platform/run_state.h"
 #include "platform/scene/clock.h"
+#include "platform/ui/button.h"
 #include "platform/ui/keyboard.h"
 #include "platform/ui/lists/draggable.h"
 #include "platform/ui/on_screen.h"
@@ -13,7 +14,7 @@
 namespace {
 
 constexpr float kTapReach = 1.0f / 40;  // share of the screen's shorter side: after a longer way it's a drag
-constexpr double kDoubleTap = 0.7;      // seconds from the first tap to the second
+constexpr double kDoubleTap = 0.5;      // seconds from the end of the first tap to the second
 
 struct Input {
     enum class Kind { Press, Move, Release, Cancel };
@@ -22,14 +23,14 @@ struct Input {
     Vec2 position;
 };
 
-struct PastTouch {
+struct Tap {
     Vec2 position{0};
-    double time = -kDoubleTap;
+    Ref<TouchArea> area;
+    double time = 0;
 };
 
 struct State {
-    PastTouch lastTouch;
-    PastTouch touchBeforeChange;  // the last touch before a screen or a popup opened or closed
+    std::vector<Tap> recentTaps;  // taps that did something; they count for half a second
     std::vector<Input> waiting;
     std::vector<Touch> touches;
     Vec2 pointer{0};
@@ -59,7 +60,6 @@ Touch Begin(const Input& press) {
     touch.camera = camera;
     if (touch.area) touch.areaStart = OnScreen::PlaceOf(touch.area->Host());
     touch.mayTap = Touches::AcceptsTap(touch.area.Get(), touch.start);
-    state->lastTouch = {touch.start, Clock::Now()};
     return touch;
 }
 
@@ -112,7 +112,23 @@ void TakeInput() {
 bool MustSendPress(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (!area || touch.isPressSent) return false;
-    return touch.phase == Touch::Phase::Began ? touch.mayTap : touch.dragAxis && !area->drag.IsEmpty();
+    if (touch.phase == Touch::Phase::Began) return touch.mayTap && area->ReactsToTaps();
+    return touch.dragAxis && !area->drag.IsEmpty();
+}
+
+// Whether this was a tap that did something. Its area may have moved away or disappeared when it was pressed.
+bool HasActed(const Touch& touch) {
+    if (touch.phase != Touch::Phase::Ended || !touch.isPressSent || Draggable::Find(touch)) return false;
+    const TouchArea* area = touch.area.Get();
+    const auto* button = area ? area->Get<Button>() : nullptr;
+    if (button && !button->IsEnabled()) return false;
+    return !area || touch.mayTap || OnScreen::HasMoved(area, touch.areaStart);
+}
+
+void Remember(const Touch& tap) {
+    const double now = Clock::Now();
+    std::erase_if(state->recentTaps, [now](const Tap& earlier) { return now >= earlier.time + kDoubleTap; });
+    state->recentTaps.push_back({tap.start, tap.area, now});
 }
 
 void Deliver(const Touch& touch, bool isPress) {
@@ -129,6 +145,7 @@ void Deliver(const Touch& touch, bool isPress) {
     }
     if (touch.delta != Vec2(0) && area()) area()->drag.Fire(touch);
     if (touch.IsDown()) return;
+    if (HasActed(touch)) Remember(touch);
     const bool isTap =
         touch.phase == Touch::Phase::Ended && touch.mayTap && area() && SceneSnapshot().CanStillTap(touch);
     if (area()) area()->release.Fire(touch);
@@ -191,7 +208,6 @@ void Dispatch() {
 const std::vector<Touch>& All() { return state->touches; }
 const Touch* Current() { return state->current; }
 Vec2 PointerPosition() { return state->pointer; }
-void NoteScreenChange() { state->touchBeforeChange = state->lastTouch; }
 void ForbidTap(int finger) {
     if (Touch* touch = Find(finger)) touch->mayTap = false;
 }
@@ -203,11 +219,12 @@ TouchArea* FindArea(Vec2 position) {
 }
 
 bool AcceptsTap(const TouchArea* area, Vec2 position) {
-    const PastTouch& first = state->touchBeforeChange;
-    const bool isDoubleTap =
-        area && Clock::Now() < first.time + kDoubleTap &&
-        glm::distance(position, first.position) <= OnScreen::FingerWidth(area->Host()) / 2;
-    return !isDoubleTap && TapDelay::AcceptsTap(area);
+    const auto hasChangedSince = [area, position](const Tap& first) {
+        return Clock::Now() < first.time + kDoubleTap &&
+               glm::distance(position, first.position) <= OnScreen::FingerWidth(area->Host()) / 2 &&
+               (!first.area || first.area.Get() != FindArea(first.position));
+    };
+    return !(area && std::ranges::any_of(state->recentTaps, hasChangedSince)) && TapDelay::AcceptsTap(area);
 }
 
 }  // namespace Touches

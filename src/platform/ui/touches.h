@@ -45,10 +45,7 @@ const std::vector<Touch>& All();
 // The touch whose handlers are running, or null.
 const Touch* Current();
 void ForbidTap(int finger);  // lifting this finger won't be a tap, for example because it has stopped a list
-// Call it when a screen or a popup opens or closes. The second tap of a double tap is then ignored: the
-// reader hasn't seen yet what is in that place now.
-void NoteScreenChange();
-Vec2 PointerPosition();  // last position of the mouse or a finger
+Vec2 PointerPosition();      // last position of the mouse or a finger
 
 // The handlers for all touches on the screen, called when a touch begins, moves or ends, before its touch
 // area is informed. They may be added or removed while it fires.
@@ -56,7 +53,8 @@ Event<const Touch&>& Handlers();
 
 // The area that a finger at this position would touch.
 TouchArea* FindArea(Vec2 position);
-// Whether a tap would count that begins now at this position, in this area.
+// Whether a tap would count that begins now at this position, in this area. The second tap of a double tap
+// doesn't count if something else has appeared there, because the reader hasn't seen it yet.
 bool AcceptsTap(const TouchArea* area, Vec2 position);
 
 }  // namespace Touches

@@ -2,7 +2,6 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/component_types.h"
-#include "platform/ui/touches.h"
 #include "shell/calls/event_log.h"
 #include "story/engine/loop/story_handler.h"
 
@@ -17,12 +16,8 @@ void NFinishDialog::OnCreate() {
 void NFinishDialog::Show(const std::string& next) {
     Host().SetShown(true);
     ContinueLabel().SetText(next.empty() ? defaultContinueText_ : next);
-    Touches::NoteScreenChange();
 }
-void NFinishDialog::Hide() {
-    Host().SetShown(false);
-    Touches::NoteScreenChange();
-}
+void NFinishDialog::Hide() { Host().SetShown(false); }
 
 void NFinishDialog::OnHome() {
     using namespace SessionDataKey;

@@ -97,7 +97,6 @@ void NMenuDialog::Slide(StepCode step, float stepCount) {
     stepCount_ = stepCount;
     tapBlockMask_->SetShown(isComing && isInSelectionMode_);
     if (slideArrow) slideArrow->SetScale({isComing ? 1 : -1, 1, 1});
-    Touches::NoteScreenChange();
     if (auto* handler = StoryHandler::Singleton()) handler->OnShownMenu(isComing);
 }
 

@@ -21,7 +21,6 @@ void NOptionDialog::Show(std::shared_ptr<ScriptEngine::PlaySetting> setting) {
     SetTransparency(option_->BackBoardColor.alpha);
     DialogObject->SetShown(true);
     EnableVibration(option_->EnableVibrate);
-    Touches::NoteScreenChange();
 }
 
 void NOptionDialog::SetTransparency(float alpha) { PreviewComponent->SetColor(kWhite.WithAlpha(alpha)); }
@@ -49,7 +48,6 @@ void NOptionDialog::Hide() {
         ApplyToStory();
     }
     DialogObject->SetShown(false);
-    Touches::NoteScreenChange();
 }
 
 static const auto type = ComponentType<NOptionDialog>("NOptionDialog")

@@ -205,12 +205,10 @@ void StoryReviewPanel::ReleaseHeader() {
 void StoryReviewPanel::SlideIn(float from) {
     sheet_->SetShown(true);
     Slide(*sheet_, from, 0)->finished.Clear();
-    Touches::NoteScreenChange();
 }
 
 void StoryReviewPanel::SlideOut(float from) {
     Slide(*sheet_, from, kBelowScreen)->finished.Set([this] { CloseComments(); });
-    Touches::NoteScreenChange();
 }
 
 void StoryReviewPanel::CloseComments() {

@@ -2,7 +2,6 @@
 
 #include "interfaces/seekstory.h"
 #include "platform/scene/layout.h"
-#include "platform/ui/touches.h"
 #include "seekstory/data/seek_story_scene_handler_data.h"
 #include "seekstory/evidence/evidence_list_root.h"
 #include "seekstory/screens/find_friend_root.h"
@@ -84,9 +83,7 @@ Task<> ShowEvidenceListTask() {
     }
     if (!root) co_return;
     root->Host().SetShown(true);
-    Touches::NoteScreenChange();
     while (root && root->Host().IsShown()) co_await NextFrame{};
-    Touches::NoteScreenChange();
 }
 
 }  // namespace SeekStorySceneHandler

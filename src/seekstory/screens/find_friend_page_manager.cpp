@@ -1,7 +1,6 @@
 #include "seekstory/screens/find_friend_page_manager.h"
 
 #include "platform/scene/component_types.h"
-#include "platform/ui/touches.h"
 #include "seekstory/screens/find_friend_root.h"
 #include "shell/widgets/fill.h"
 
@@ -71,7 +70,6 @@ Task<> FindFriendPageManager::OpenPopup(PageHistory next) {
     mask.SetShown(true);
     page.Host().SetShown(true);
     page.OnEnterPage(next.id);
-    Touches::NoteScreenChange();
     TweenAlpha::Begin(mask, 0, kDimmed, {.duration = kDim});
     TweenAlpha::Begin(page.Host(), 0, 1, {.duration = kPopup, .curve = Curve::EaseOut});
     TweenScale::Begin(page.Host(), kSmall, kWhole, {.duration = kPopup, .curve = Curve::EaseOut});
@@ -81,7 +79,6 @@ Task<> FindFriendPageManager::OpenPopup(PageHistory next) {
 Task<> FindFriendPageManager::ClosePopup(PageHistory previous) {
     Object& mask = *Host().Child("Pages/PopupMask");
     FindFriendPageBase& page = PageOf(previous);
-    Touches::NoteScreenChange();
     TweenAlpha::Begin(mask, 0, {.duration = kDim});
     TweenAlpha::Begin(page.Host(), 0, {.duration = kPopup, .curve = Curve::EaseOut});
     TweenScale::Begin(page.Host(), kSmall, {.duration = kPopup, .curve = Curve::EaseOut});
@@ -103,7 +100,6 @@ Task<> FindFriendPageManager::FadeToPage(std::optional<PageHistory> previous, Pa
     co_await Seconds{kPause};
     PageOf(next).Host().SetShown(true);
     PageOf(next).OnEnterPage(next.id);
-    Touches::NoteScreenChange();
     if (!previous) co_return;
     TweenAlpha::Begin(mask, 0, {.duration = kFade});
     co_await Seconds{kFade};

@@ -4,7 +4,6 @@
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/content_bounds.h"
-#include "platform/ui/touches.h"
 #include "shell/popups/alert_panel.h"
 #include "shell/popups/overlay_parent.h"
 
@@ -62,7 +61,6 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
     }
     const bool isTooMany = panelList_.size() + 1 >= sheetNum && ShowWarning();
     panelList_.push_back({popup, std::move(callback)});
-    Touches::NoteScreenChange();
     ++*popupCount;
     const float delay = isFirst ? 0 : kOpenTime;
     guardObject_->SetShown(true);
@@ -82,7 +80,6 @@ void PopupPanel::Close() {
         Log::Info("Not found Popup");
         return;
     }
-    Touches::NoteScreenChange();
     const Popup closed = std::move(panelList_.back());
     panelList_.pop_back();
     --*popupCount;

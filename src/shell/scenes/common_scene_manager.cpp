@@ -4,7 +4,6 @@
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
-#include "platform/ui/touches.h"
 #include "shell/names/story_scenes.h"
 #include "shell/popups/close_signal.h"
 #include "shell/resident/feature_hooks.h"
@@ -35,10 +34,7 @@ constexpr std::pair<SceneName, float> kScenesWithMusic[] = {
     {GachaEventTopScene, 0.3f},    {GachaEventItemListScene, 0.3f},
     {GachaEventResultScene, 0.3f}, {GachaEventPlayScene, 0.1f}};
 
-void Load(SceneName scene) {
-    Touches::NoteScreenChange();
-    Scenes::Load(std::string(EnumName(scene)));
-}
+void Load(SceneName scene) { Scenes::Load(std::string(EnumName(scene))); }
 
 void SetTarget(SceneName scene) {
     mNextScene = scene;

@@ -141,7 +141,6 @@ Task<> Tutorial::Explain(Ref<Object> screen, std::vector<Step> steps, std::optio
             veil = Layout::Load("Parts/TutorialVeil")->Instantiate(screen.Get());
             if (depth) veil->Get<Panel>()->SetDepth(*depth);
             veil->Child("Background")->Get<Button>()->tap.Set([isTapped] { *isTapped = true; });
-            Touches::NoteScreenChange();
         }
         Point(*veil, step);
         *isTapped = false;
@@ -150,5 +149,4 @@ Task<> Tutorial::Explain(Ref<Object> screen, std::vector<Step> steps, std::optio
     }
     if (!veil) co_return;
     veil->Destroy();
-    Touches::NoteScreenChange();
 }

@@ -4,7 +4,6 @@
 #include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/component_types.h"
-#include "platform/ui/touches.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -62,11 +61,9 @@ Task<int> AgeVerify::AskForAge() {
     ageType_ = 0;
     Host().SetShown(true);
     TweenAlpha::Begin(Host(), 0, 1, {.duration = kFade});
-    Touches::NoteScreenChange();
     while (ageType_ == 0) co_await NextFrame{};
     const int type = ageType_;
     TweenAlpha::Begin(Host(), 0, {.duration = kFade});
-    Touches::NoteScreenChange();
     co_await Seconds{kFade};
     Host().SetShown(false);
     co_return type;

@@ -8,7 +8,6 @@
 #include "interfaces/storyflow.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/tap_delay.h"
-#include "platform/ui/touches.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
@@ -236,7 +235,6 @@ void ExchangePopup::ShowMessage(const std::string& text, const char* notice) {
 void ExchangePopup::ShowArea(const char* name) {
     for (const char* area : kAreas) SetShown(Host(), area, std::string_view(area) == name);
     TweenAlpha::Begin(*Host().Child(name), 0, 1, {.duration = kFadeIn});
-    Touches::NoteScreenChange();
     const bool hasBalloon = Host().Child("ExchangeContainer/SaleObject")->IsActive();
     GrowSheet(Host(), kCloseButton, (hasBalloon ? kHeightWithBalloon : kHeight) - Get<Widget>()->Size().y);
 }

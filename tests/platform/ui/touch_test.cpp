@@ -36,14 +36,17 @@ TEST_F(TouchTest, OnlyTheTopmostTouchAreaReceivesATouch) {
     EXPECT_EQ(Take(), Notes({"low press", "low release", "low tap"}));
 
     low->Add<Panel>()->SetDepth(5);  // the panel's depth counts before the widget's
+    Wait(1);
     Tap(kMiddle + Vec2(50, 0));
     EXPECT_EQ(Take(), Notes({"low press", "low release", "low tap"}));
 
     low->Get<Widget>()->SetAlpha(0);
+    Wait(1);
     Tap(kMiddle + Vec2(50, 0));
     EXPECT_EQ(Take(), Notes({"high press", "high release", "high tap"}));
 
     high->Get<TouchArea>()->SetEnabled(false);
+    Wait(1);
     Tap(kMiddle + Vec2(50, 0));
     EXPECT_EQ(Take(), Notes());
 }
@@ -91,34 +94,91 @@ TEST_F(TouchTest, AButtonIsNotTappedIfAPopupOpensWhileTheFingerIsOnIt) {
     EXPECT_EQ(Take(), Notes({"left release", "left tap", "right release"}));
 }
 
-TEST_F(TouchTest, ADoubleTapEndsWhenAScreenOpens) {
-    MakeArea("area", {0, 0}, {300, 300}, 1);
-    const auto countTaps = [this] { return std::ranges::count(Take(), "area tap"); };
+// The reader hasn't seen yet what the first tap has opened.
+TEST_F(TouchTest, ADoubleTapDoesNotTouchWhatItsFirstTapHasOpened) {
+    Object* button = MakeArea("button", {0, 0}, {300, 300}, 1);
+    Object* popup = MakeArea("popup", {0, 0}, {300, 300}, 2);
+    popup->SetShown(false);
+    bool opensPopup = false;
+    button->Get<TouchArea>()->tap.Add([&] { popup->SetShown(opensPopup); });
+    struct LaterTap {
+        float pause;  // seconds before it
+        Vec2 place;
+    };
     struct Case {
         const char* name;
-        bool opensScreen;
-        float pause;  // seconds between the two taps
-        Vec2 second;
-        int taps;
+        bool opensPopup;
+        std::vector<LaterTap> later;
+        int accepted;  // how many of the later taps count
     };
-    for (const Case& each : {Case{"a double tap", false, 0.5f, kMiddle, 2},
-                             {"a screen opens", true, 0.5f, kMiddle, 1},
-                             {"later", true, 0.8f, kMiddle, 2},
-                             {"elsewhere", true, 0.5f, kMiddle + Vec2(100, 0), 2}}) {
+    constexpr Vec2 kAside = kMiddle + Vec2(100, 0);
+    for (const Case& each :
+         {Case{"nothing opens", false, {{0.2f, kMiddle}, {0.2f, kMiddle}}, 2},
+          {"a popup opens", true, {{0.4f, kMiddle}}, 0},
+          {"a third quick tap", true, {{0.2f, kMiddle}, {0.1f, kMiddle}}, 0},
+          {"a third tap after half a second", true, {{0.3f, kMiddle}, {0.3f, kMiddle}}, 1},
+          {"later", true, {{0.6f, kMiddle}}, 1},
+          {"elsewhere", true, {{0.2f, kAside}}, 1},
+          {"elsewhere, then in the first place", true, {{0.1f, kAside}, {0.1f, kMiddle}}, 1}}) {
+        opensPopup = each.opensPopup;
         Tap(kMiddle);
-        if (each.opensScreen) Touches::NoteScreenChange();
-        Wait(each.pause);
-        Tap(each.second);
-        EXPECT_EQ(countTaps(), each.taps) << each.name;
+        Take();
+        for (const auto& [pause, place] : each.later) {
+            Wait(pause);
+            Tap(place);
+        }
+        EXPECT_EQ(std::ranges::count(Take(), each.opensPopup ? "popup tap" : "button tap"), each.accepted)
+            << each.name;
+        popup->SetShown(false);
         Wait(1);
     }
-    Tap(kMiddle);
-    Touches::NoteScreenChange();
-    for (int i = 0; i < 2; ++i) {
-        Wait(0.2f);
+}
+
+TEST_F(TouchTest, ADoubleTapDoesNotTouchWhatIsBelowAnAreaThatItsFirstPressRemoves) {
+    MakeArea("below", {0, 0}, {300, 300}, 1);
+    const std::function<void(Object&)> changes[] = {[](Object& area) { area.SetPosition(200, 0); },
+                                                    [](Object& area) { area.Destroy(); }};
+    for (const auto& remove : changes) {
+        Object* above = MakeArea("above", {0, 0}, {100, 100}, 2);
+        above->Get<TouchArea>()->press.Add([&](const Touch&) { remove(*above); });
+        Drag(kMiddle, {14, 0}, 1);  // the finger trembles
+        Wait(0.3f);
         Tap(kMiddle);
+        EXPECT_EQ(std::ranges::count(Take(), "below tap"), 0);
+        Wait(1);
     }
-    EXPECT_EQ(countTaps(), 1) << "a third quick tap is ignored, too";
+}
+
+TEST_F(TouchTest, TheNextTapCountsAfterATouchThatDidNothing) {
+    MakeArea("below", {0, 0}, {300, 300}, 1);
+    const auto nothing = [](Object&) {};
+    const auto disable = [](Object& above) { above.Add<Button>()->SetEnabled(false); };
+    const auto stopList = [](Object& above) {
+        above.Get<TouchArea>()->press.Add([](const Touch& touch) { Touches::ForbidTap(touch.finger); });
+    };
+    struct Case {
+        const char* name;
+        std::function<void(Object& above)> prepare;
+        bool closesWhilePressed;
+    };
+    for (const Case& each : {Case{"on a loading panel", nothing, false},
+                             {"on a loading panel that closes", nothing, true},
+                             {"on a disabled button", disable, false},
+                             {"that stopped a list", stopList, false}}) {
+        Object* above = Object::Create("above", Root());
+        above->Add<Panel>()->SetDepth(700);
+        above->Add<TouchArea>()->SetSize({1500, 1500});
+        each.prepare(*above);
+        Touches::Press(0, kMiddle);
+        Tick();
+        if (each.closesWhilePressed) above->DestroyNow();
+        Touches::Release(0, kMiddle);
+        Tick();
+        if (!each.closesWhilePressed) above->DestroyNow();
+        Tap(kMiddle);
+        EXPECT_EQ(std::ranges::count(Take(), "below tap"), 1) << "after a touch " << each.name;
+        Wait(1);
+    }
 }
 
 TEST_F(TouchTest, APressAndReleaseInTheSameFrameAreBothReceived) {
@@ -153,6 +213,7 @@ TEST_F(TouchTest, AnInvisibleTouchAreaBlocksTheObjectsBehindIt) {
     Tap(kMiddle);
     EXPECT_EQ(Take(), Notes());
     guard->SetShown(false);
+    Wait(1);
     Tap(kMiddle);
     EXPECT_EQ(Take().size(), 3u);
 }

@@ -10,7 +10,6 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/ui/touches.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
@@ -120,7 +119,6 @@ Task<> CampaignPanel::SlideIn() {
     FitListsToScreen();
     TweenPosition::Begin(sheet, ClosedPosition(), OpenPosition(),
                          {.duration = kSlideTime, .curve = Curve::EaseOut});
-    Touches::NoteScreenChange();
     co_await Seconds{kSettledAfter};
     state_ = State::Open;
     co_await StartTask();
@@ -141,7 +139,6 @@ Task<> CampaignPanel::SlideOut() {
     Object& sheet = *Host().Child("Sheet");
     TweenPosition::Begin(sheet, OpenPosition(), ClosedPosition(),
                          {.duration = kSlideTime, .curve = Curve::EaseIn});
-    Touches::NoteScreenChange();
     co_await Seconds{kSettledAfter};
     sheet.SetShown(false);
     state_ = State::Closed;

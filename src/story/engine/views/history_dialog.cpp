@@ -1,7 +1,6 @@
 #include "story/engine/views/history_dialog.h"
 
 #include "platform/scene/component_types.h"
-#include "platform/ui/touches.h"
 #include "story/engine/site/site_config.h"
 
 namespace ScriptEngine {
@@ -18,13 +17,9 @@ void NHistoryDialog::Show(const std::vector<std::string>& texts) {
     LabelComponent->SetColor(Site::HistoryConfig::Instance().TextColor);
     ScrollComponent->ContentChanged();
     ScrollComponent->ScrollToShare(1);
-    Touches::NoteScreenChange();
 }
 
-void NHistoryDialog::Hide() {
-    WidgetObject->SetShown(false);
-    Touches::NoteScreenChange();
-}
+void NHistoryDialog::Hide() { WidgetObject->SetShown(false); }
 bool NHistoryDialog::IsShown() const { return WidgetObject && WidgetObject->IsActive(); }
 
 void NHistoryDialog::OnPress(bool pressed) {

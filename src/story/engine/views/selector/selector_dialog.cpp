@@ -4,7 +4,6 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/tap_delay.h"
-#include "platform/ui/touches.h"
 #include "story/engine/audio/audio_effect_player.h"
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/site/site_config.h"
@@ -163,7 +162,6 @@ Task<> NSelectorDialog::ShowingConfirm() {
     SlideIn(ButtonYes->Host(), {-300, -30, 0}, {-100, -30, 0});
     SlideIn(ButtonNo->Host(), {300, -30, 0}, {100, -30, 0});
     SlideIn(SpriteConfirm->Host(), {0, 320, 0}, {0, 80, 0});
-    Touches::NoteScreenChange();
 }
 
 void NSelectorDialog::OnPressYes() {
