@@ -91,12 +91,14 @@ void Screen::TapText(std::string_view caption) {
 }
 
 bool Screen::IgnoresEarlyTap(std::string_view caption) {
-    const auto isCaption = [caption](std::string_view text) { return text == caption; };
-    if (!WaitUntil([&] { return OnScreen::FindLabel(isCaption) != nullptr; })) return false;
+    const auto find = [caption] {
+        return OnScreen::FindLabel([caption](std::string_view text) { return text == caption; });
+    };
+    if (!WaitUntil(find)) return false;
     Wait(0.5f);
-    Tap(PlaceOf(OnScreen::FindLabel(isCaption)->Host()));
+    Tap(PlaceOf(find()->Host()));
     Wait(0.5f);
-    return OnScreen::FindLabel(isCaption) != nullptr;
+    return find() != nullptr;
 }
 
 void Screen::Type(const std::string& text) {

@@ -75,8 +75,7 @@ private:
         SetText(place, "Text", tile->displayLabel);
         SetText(place, "TapLabel", Message::FeatureTap);
         for (const char* label : {"Text", "TapLabel"})
-            place.Child(label)->Get<Widget>()->SetColor(
-                ColorOr(tile->characterColor, ContrastTo(background)));
+            place.Child(label)->Get<Widget>()->SetColor(TextColorOn(background, tile->characterColor));
         SetShown(place, "TapLabel", !items.empty());
         if (items.empty()) return;
         auto* item = place.Add<HomeLayoutBannerItem>();
