@@ -179,6 +179,9 @@ int Run(Options options) {
             return 0;
         }
     }
+    if (options.dataFolder) {
+        if (const auto complaint = ReaderFiles::Claim(*options.dataFolder)) return Refuse(*complaint);
+    }
     if (!options.tourFolder && !Window::Open("Pirou")) {
         Terminal::Print("No display: the app plays a chapter automatically and saves pictures");
         options.tourFolder = DataFolder::Path() / "tour";
