@@ -75,6 +75,8 @@ std::optional<Reply> Server::Core::ReadCall(const httplib::Request& request, con
         call.query = request.target.substr(mark + 1);
     Wire::RefusalReason complaint = Wire::ReadForm(request.get_header_value("Content-Type"), body, encrypted);
     if (complaint.empty()) complaint = Wire::CheckQuery(call.query, encrypted);
+    // Browsers add this header. Any site could register readers here, because the default key is public.
+    if (request.has_header("Origin")) complaint = "a web page has sent it, not the app";
     if (!complaint.empty()) return refuse(complaint);
     call.userId = encrypted.userId;
     call.iv = encrypted.iv;

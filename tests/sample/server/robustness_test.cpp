@@ -75,6 +75,7 @@ TEST_F(ServerRobustnessTest, StoresNoPasswordsInClearText) {
     const auto page =
         httplib::Client(server_->Address())
             .Post(fmt::format("/webview/transfer_password.php?kmop_uid={}&install_token={}", reader_, token),
+                  {{"Origin", server_->Address()}},
                   httplib::Params{{"id", kId}, {"password", kPassword}, {"mail", "mio@example.com"}});
     EXPECT_THAT(page->body, HasSubstr("登録しました"));
     EXPECT_FALSE(hasPassword()) << "a password typed on a page isn't stored in clear text";

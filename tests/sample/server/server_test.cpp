@@ -174,6 +174,7 @@ TEST_F(SampleServerTest, RejectsMalformedCalls) {
     const std::string plus = std::string(16, 'i') + "+" + std::string(43, 'A');
     struct Case {
         std::string query, body, why;
+        httplib::Headers headers = {};
     };
     const Case cases[] = {
         {query, sound, ""},
@@ -189,11 +190,12 @@ TEST_F(SampleServerTest, RejectsMalformedCalls) {
         {query, form(with("platform_id", 9), user.key), "platform_id"},
         {query, form(with("plain_flag", 1), user.key), "plain_flag"},
         {query, form(with("retry_count", "0"), user.key), "retry_count"},
+        {query, sound, "a web page", {{"Origin", "https://example.com"}}},
     };
     httplib::Client client(server_->Address());
     for (const Case& test : cases) {
-        const auto reply = client.Post(CairnConfig::API_GET_MASTER_CHECK + test.query, test.body,
-                                       "application/x-www-form-urlencoded");
+        const auto reply = client.Post(CairnConfig::API_GET_MASTER_CHECK + test.query, test.headers,
+                                       test.body, "application/x-www-form-urlencoded");
         const auto complaints = TakeWarnings();
         EXPECT_EQ(reply->status, test.why.empty() ? 200 : 400) << test.body;
         EXPECT_EQ(complaints.size(), test.why.empty() ? 0u : 1u) << test.why;
