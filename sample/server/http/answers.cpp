@@ -22,7 +22,8 @@ namespace {
 
 using Tacet::Core::TcConfig::ERROR_CODE;
 
-constexpr std::size_t kCallsKept = 50;  // number of calls that are stored for each path, for tests
+// Limits for the calls that are stored for tests: number of paths, and of calls for each path.
+constexpr std::size_t kPathsKept = 1000, kCallsKept = 50;
 const Sample::Reply kNotKept{500, ""};
 constexpr char kNotHere[] =
     "このサーバーに、お客様の\nデータがありません。\n\n"
@@ -174,6 +175,7 @@ Reply Server::Core::SaveChanges(const std::string& path, const Json::Object& fie
 }
 
 void Server::Core::StoreCall(const std::string& path, ReceivedCall call) {
+    if (latestCalls.size() == kPathsKept && !latestCalls.contains(path)) return;
     auto& seen = latestCalls[path];
     if (seen.size() == kCallsKept) seen.erase(seen.begin());
     seen.push_back(std::move(call));

@@ -110,13 +110,13 @@ void Server::Core::Listen() {
     httpServer.Get("(?:/packed/[^/]*)?(.*)", [this](const httplib::Request& request,
                                                     httplib::Response& response) {
         const std::string path = request.matches[1];
+        auto bytes = StaticFiles::Read(contentFolder, path, request.get_param_value("tf"));
         {
             std::unique_lock lock(mutex);
-            StoreCall(path, {});
+            if (bytes) StoreCall(path, {});
             if (const OneTimeFault oneTimeFault = TakeOneTimeFault(path, lock); oneTimeFault.connectionBreak)
                 KeepAliveServer::BreakConnection(*oneTimeFault.connectionBreak);
         }
-        auto bytes = StaticFiles::Read(contentFolder, path, request.get_param_value("tf"));
         const bool isPage = StaticFiles::IsPage(path);
         if (bytes && isPage) FillPage(request, *bytes);
         response.status = bytes ? 200 : 404;

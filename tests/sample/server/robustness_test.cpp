@@ -132,6 +132,20 @@ TEST_F(ServerRobustnessTest, RestartsOnTheSamePort) {
     EXPECT_NE(server_->Address(), address);
 }
 
+// A web page can request any number of paths.
+TEST_F(ServerRobustnessTest, StoresNoCallsOfUnknownOrTooManyPaths) {
+    httplib::Client client(server_->Address());
+    client.set_keep_alive(true);
+    EXPECT_EQ(client.Get("/nothing")->status, 404);
+    EXPECT_TRUE(server_->Calls("/nothing").empty());
+    std::string page;
+    for (int i = 0; i <= 1000; ++i) {
+        page = fmt::format("/webview/{}", i);
+        ASSERT_EQ(client.Get(page)->status, 200) << "any name leads to a page";
+    }
+    EXPECT_TRUE(server_->Calls(page).empty());
+}
+
 TEST_F(ServerRobustnessTest, RejectsCallsThatAreTooLarge) {
     httplib::Client client(server_->Address());
     for (const char* path : {CairnConfig::API_STORY_START, "/webview/privacy_info.php"}) {
