@@ -174,16 +174,21 @@ const CallHandler noChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request
 });
 
 // When a reader joins a plan to get free plays in an event, the app then opens the event, unless the reader
-// has started a chapter since they saw the offer.
+// has turned to something else since they saw the offer. They may have joined for that.
 const ReplyAddition joined(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
     const int event = Gacha::GivePlaysForJoining(request);
     if (event == 0) return {};
     return {{"common_user_data", {{"bonus_play_gacha_series_id", event}}}};
 });
-const ReplyAddition reading(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
+Json::Object CancelReturn(Request& request) {
     Gacha::CancelReturnToEvent(request);
     return {};
-});
+}
+const HomeReplyAddition home(CancelReturn);
+const ReplyAddition storiesAndPurchases[] = {{CairnConfig::API_STORY_DETAIL, CancelReturn},
+                                             {CairnConfig::API_STORY_START, CancelReturn},
+                                             {CairnConfig::API_GET_EXCHANGE_ITEM, CancelReturn},
+                                             {CairnConfig::API_GET_TIME_RELEASE_INFO, CancelReturn}};
 
 const CallHandler release(CairnConfig::API_GACHA_BACK_NUMBER, [](Request& request) -> Json::Object {
     enum { kReleased, kTooFewPoints, kFailed };

@@ -37,7 +37,7 @@ inline constexpr int kFreePlaysForJoining = 3;
 void SaveFreePlaysOffer(Request& request, const Event& event);
 void DeclineFreePlays(Request& request);
 // Keeps the app from opening the event when the reader joins a plan later. They still get the free plays.
-// Call it when the reader starts a chapter.
+// Call it when the reader goes home, opens a story, or is about to buy something.
 void CancelReturnToEvent(Request& request);
 // Gives the free plays to a reader who has joined a plan. Returns the id of the event that the app shall
 // open, or 0.

@@ -94,21 +94,26 @@ TEST_F(ServerEventsTest, AnItemBoughtForTheRoomIsNotWonAgain) {
 TEST_F(ServerEventsTest, JoiningAPlanGivesFreePlaysOnlyForTheEventThatOfferedThem) {
     constexpr int kOther = 2;
     const auto open = [this](int event) { Get(API_MYROOM_BONUS_CHANCE, {{"m_gacha_series_id", event}}); };
-    const auto decline = [&] { Get(API_POST_BONUS_CHANCE_REJECT, {{"m_gacha_series_id", kBridge}}); };
-    const auto begin = [&] { Read(101, 201011); };
     const struct {
-        const char* what;
-        std::function<void()> happens;
+        const char* callBeforeJoining;
+        Json::Object fields;
         int leadsTo, plays;
-    } cases[] = {{"at once", [] {}, kBridge, 3}, {"declined", decline, 0, 0}, {"reading", begin, 0, 3}};
-    for (const auto& [what, happens, leadsTo, plays] : cases) {
-        SCOPED_TRACE(what);
+    } cases[] = {{API_GET_SHOP, {{"bonus_set_appli_flag", 0}}, kBridge, 3},
+                 {API_POST_BONUS_CHANCE_REJECT, {{"m_gacha_series_id", kBridge}}, 0, 0},
+                 {API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}}, 0, 3},
+                 {API_STORY_DETAIL, {{"gstory_id", 101}, {"reward_chapter_appli_flag", 0}}, 0, 3},
+                 {API_STORY_START, {{"scenario_id", 201011}}, 0, 3},
+                 {API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", Sample::IdRanges::kCandyItemId}}, 0, 3},
+                 {API_GET_TIME_RELEASE_INFO, {{"chapter_id", 3011}}, 0, 3}};
+    for (const auto& [call, fields, leadsTo, plays] : cases) {
+        SCOPED_TRACE(call);
         Become(server_->AddUser());
         id_ = ReaderId();
         userData_.clear();
+        ASSERT_TRUE(Begins(201011));  // loads the chapter's script, which must precede API_STORY_START
         open(kOther);
         open(kBridge);
-        happens();
+        Get(call, fields);
         Order("pirou.plan.low");
         EXPECT_EQ(Number(userData_, "bonus_play_gacha_series_id"), leadsTo);
         Change([](Sample::User& user) { CancelOrder(user, Orders(user).front().id); });
