@@ -256,6 +256,8 @@ TEST_F(StoryPurchaseTest, ATicketUnlocksPaidChaptersUntilItExpires) {
     EXPECT_TRUE(
         Result(CommonWebRequest::Api(CairnConfig::API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}})));
     EXPECT_TRUE(mayRead(kWaiting));
+    EXPECT_EQ(FetchHome()->at("feature").at("m_scenario_choice_story_list"), Json::Array())
+        << "the home no longer tells the reader to wait";
     StoryDetail::Show(kOverTime);
     ASSERT_TRUE(Sees("第3話\n(無料)"));
     Wait(1);

@@ -78,9 +78,7 @@ Json::Object Entry(const Request& request, const StoryPosition& place, std::size
 // open the first or the next chapter.
 void AddTimed(const Request& request, const StoryPosition& place, std::size_t layout, Json::Object& feed) {
     if (!MustWaitForChapters(request, place)) return;
-    Json::Value& stories = feed[StoriesKey(scenarioChoiceStory, "")];
-    if (stories.is_null()) stories = Json::Array();
-    stories.get_array().push_back(Entry(request, place, layout));
+    feed[StoriesKey(scenarioChoiceStory, "")].get_array().push_back(Entry(request, place, layout));
 }
 
 // Stories that the reader can start or continue at once.
@@ -166,7 +164,8 @@ void AddTiles(const FeedBlock& block, std::size_t layout, Json::Object& feed) {
 Json::Object Feed(const Request& request, std::string_view tab, std::size_t firstNumber,
                   const char* storiesKey, const char* bannersKey) {
     Json::Array layouts, banners, headers;
-    Json::Object feed{{storiesKey, Json::Array()}};
+    // Without its list of timed stories, the app would keep the previous one.
+    Json::Object feed{{storiesKey, Json::Array()}, {StoriesKey(scenarioChoiceStory, ""), Json::Array()}};
     std::vector<int> begun;  // stories that the tab offers to continue, and therefore not to start
     for (std::size_t number = firstNumber - 1; const FeedBlock& each : request.catalogue.Feed(tab)) {
         FeedBlock block = ForReader(request, each);
