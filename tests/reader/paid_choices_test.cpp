@@ -242,6 +242,26 @@ TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtInAdvance) {
     EXPECT_EQ(User().Heart(), 7);
 }
 
+TEST_F(PaidChoicesTest, BuyingAllAnswersKeepsTheFreeFirstAnswerForAnotherStory) {
+    SetHearts(16);
+    SetUnseen(SelectPay);
+    SetUnseen(SelectPayScore);
+    AskForAllChoices();
+    TapText(Message::Yes);
+    ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
+    ReadUntilAsked();
+    EXPECT_TRUE(Sees("残りの好感度")) << "only the score is explained";
+    Tap(Vec2(100, 40));
+    Wait(1);
+    Answer(kDear);
+    ASSERT_TRUE(Tells("誰もいないのを"));
+
+    constexpr int kOtherStory = 602, kItsFirstChapter = 206021;
+    Open(kItsFirstChapter, kOtherStory);
+    ReadUntilAsked();
+    EXPECT_TRUE(Sees("特別な選択肢です")) << "the other story begins to explain the free answer";
+}
+
 TEST_F(PaidChoicesTest, BuyingAllAnswersAsksAgainIfThePriceHasChanged) {
     SetHearts(16);
     AskForAllChoices();

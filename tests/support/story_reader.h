@@ -9,8 +9,8 @@ class StoryReader : public StoryRun {
 protected:
     static constexpr int kSecondChapter = 201012;  // some of its answers cost hearts
 
-    static void Open(int scenario = kScenario) {
-        Enter({.gstoryId = kStory, .scenarioId = scenario});
+    static void Open(int scenario = kScenario, int story = kStory) {
+        Enter({.gstoryId = story, .scenarioId = scenario});
         ASSERT_TRUE(Arrives(SceneName::StoryScene));
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
     }

@@ -1,5 +1,6 @@
 #include "reader/choices/select_pay_tutorial_controller.h"
 
+#include "core/storage/session_data.h"
 #include "platform/ui/ui.h"
 #include "reader/choices/select_pay_uis.h"
 #include "reader/options/personal_config.h"
@@ -30,6 +31,8 @@ void FreeChoices(Test isFree) {
 
 bool SelectPayTutorialController::_IsTutorial(const PersonalConfig& config) {
     if (!config.SelectPay || !config.SelectPay->scenario_choice_tutorial) return false;
+    // A reader who has bought all answers since the chapter began keeps the free answer for another story.
+    if (SessionData::Get<bool>(SessionDataKey::EXCHANGED_ALL_CHOICE_STORY_FLAG)) return false;
     const int sheet = ScriptEngine::StoryHandler::Singleton()->Player().CurrentSheetNumber();
     return User().GetDtoTutorialDisplay(SelectPay, 0) &&
            config.SelectPay->scenario_choice_tutorial->sheet_id == sheet;
