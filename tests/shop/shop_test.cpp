@@ -107,6 +107,13 @@ TEST_F(ShopTest, BoughtPointsAppearAtOnce) {
     EXPECT_TRUE(Sees("60 pt")) << "the bought points are listed";
 }
 
+TEST_F(ShopTest, PointsBoughtInTheBrowserAppearInTheOpenShop) {
+    Open();
+    server_->Set("credited", 1);
+    Result(CommonWebRequest::Api(CairnConfig::API_RESUME_CHECK));  // the reader returns to the app
+    EXPECT_TRUE(Sees("1550 pt"));
+}
+
 TEST_F(ShopTest, AnExpiredOfferCannotBeBought) {
     const Object& offer = *Open()->Child("ShopMenu/ShopScroll/PointContainer/Rows/000");
     const auto& button = *offer.Child("BuyButton")->Get<Button>();

@@ -41,6 +41,14 @@ std::string ExpiryText() {
                                           isPoint ? points : hearts);
 }
 
+std::string TicketText() {
+    const auto& ticket = User().unlimitedTicketInfo;
+    const std::int64_t left =
+        TicketTime::IsInUse(ticket) ? TicketTime::CountdownOf(*ticket).SecondsLeft() : -1;
+    if (left < 0) return Message::ShopHeaderNoUnlimitedTicket;
+    return Message::ShopHeaderUnlimitedTicket + HoursText(Message::ShopHeaderUnlimitedTicketTime, left);
+}
+
 constexpr Color kMauve{0.96f, 0.914f, 0.941f, 1};
 
 struct PlanBadge {
@@ -96,12 +104,13 @@ void ShopHeader::SetLine(const char* name, const std::string& text) const {
     if (Host().Child(name)) SetText(Host(), name, text);
 }
 
-void ShopHeader::Show() {
+void ShopHeader::OnCreate() { SetLine("ShopDetailButton/Label", Message::ShopDetailButton); }
+
+// The reader can also get points, hearts and tickets outside this popup, for example in the browser.
+void ShopHeader::OnUpdate() {
     ShowBalances();
-    SetLine("ShopDetailButton/Label", Message::ShopDetailButton);
-    if (Host().Child("InvalidLabel")) ShowExpiry();
-    if (Host().Child("UnlimitedTicketLabel")) ShowTicket();
-    ShowPlans();
+    SetLine("InvalidLabel", ExpiryText());
+    SetLine("UnlimitedTicketLabel", TicketText());
 }
 
 void ShopHeader::ShowBalances() const {
@@ -113,24 +122,6 @@ void ShopHeader::ShowBalances() const {
     SetText(Host(), "Heart/Free",
             WithExpiry(fmt::format(Message::ShopHeaderHeartFree, User().freeHeart),
                        User().freeHeartInvalidDate, Hearts(User().freeHeartInvalidCount)));
-}
-
-void ShopHeader::ShowExpiry() const { SetText(Host(), "InvalidLabel", ExpiryText()); }
-
-void ShopHeader::ShowTicket() {
-    const auto& ticket = User().unlimitedTicketInfo;
-    ticketCountdown_ = TicketTime::IsRunning(ticket) ? TicketTime::CountdownOf(*ticket) : Countdown();
-    SetText(Host(), "UnlimitedTicketLabel", Message::ShopHeaderNoUnlimitedTicket);
-    OnUpdate();  // replaces this text by the time left, if a ticket is running
-}
-
-void ShopHeader::OnUpdate() {
-    if (!ticketCountdown_) return;
-    const std::int64_t left = ticketCountdown_.SecondsLeft();
-    SetText(Host(), "UnlimitedTicketLabel",
-            left < 0 ? Message::ShopHeaderNoUnlimitedTicket
-                     : Message::ShopHeaderUnlimitedTicket +
-                           HoursText(Message::ShopHeaderUnlimitedTicketTime, left));
 }
 
 void ShopHeader::ShowPlans() const {

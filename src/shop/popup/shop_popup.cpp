@@ -203,7 +203,7 @@ Task<> ShopPopup::Load() const {
 }
 
 void ShopPopup::UpdateHeaderAndTabs() {
-    Contents().First<ShopHeader>()->Show();
+    Contents().First<ShopHeader>()->ShowPlans();
     ShowTabMarks();
 }
 
