@@ -264,6 +264,22 @@ TEST_F(ShopTest, NoTicketIsSoldWhileAnotherTicketIsActive) {
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the end is announced only once";
 }
 
+// A web page that was opened in the shop can open the shop again.
+TEST_F(ShopTest, ATicketBoughtInAnotherShopIsNotSoldTwice) {
+    Open(TAB::UNLIMITED_TICKET);
+    Shop::Open(TAB::UNLIMITED_TICKET);
+    Wait(3);
+    TapText("¥250");
+    TapText("購入する");
+    ASSERT_TRUE(Sees("見本ストア"));
+    TapText("購入する");
+    ASSERT_TRUE(Sees("よみほタイム(あと 02:59:5"));
+    Wait(2);
+    CommonPopupManager::ClosePopup();
+    Wait(2);
+    EXPECT_FALSE(SellsTickets());
+}
+
 TEST_F(ShopTest, ABoughtPlanRenewsMonthly) {
     server_->SetNow(*Dates::Parse("2027-05-01 12:00:00"));
     Open(TAB::SUBSCRIBE);

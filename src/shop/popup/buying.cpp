@@ -73,7 +73,6 @@ Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
 
 Task<> ShopPopup::UpdateAfterPurchase(Result result, std::optional<Goods> goods) {
     if (!IsDelivered(result)) co_return;
-    UpdateHeaderAndTabs();
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     // Only one ticket can run at a time, so the others can't be bought now. The small shop has no tickets.
     const Object* tickets = scroll->Host().Child("TicketContainer");

@@ -161,7 +161,6 @@ Task<> ShopPopup::EnterShop() {
 }
 
 void ShopPopup::FadeInContents() {
-    UpdateHeaderAndTabs();
     if (Contents().IsShown()) return;
     Contents().SetShown(true);
     TweenAlpha::Begin(Contents(), 0, 1, {.duration = kFade});
@@ -191,6 +190,7 @@ void ShopPopup::OnChangeButton() {
     Start(EnterShop());
 }
 
+// Also updates a shop below this one: a web page that the reader has opened there can open the shop again.
 Task<> ShopPopup::Load() const {
     co_await ShopDao::Using();
     const ShopDao& shop = ShopDao::Data();
@@ -200,18 +200,18 @@ Task<> ShopPopup::Load() const {
     AddIds(shop.heartItemList, ids);
     if (!isSmall) AddIds(shop.unlimitedTicketItemList, ids);
     co_await Prices::Load(std::move(ids));
+    for (ShopPopup* popup : Host().Parent()->All<ShopPopup>(SearchScope::All)) popup->ShowLoadedData();
 }
 
-void ShopPopup::UpdateHeaderAndTabs() {
+void ShopPopup::ShowLoadedData() {
     Contents().First<ShopHeader>()->ShowPlans();
     ShowTabMarks();
+    for (ShopList* list : scroll->Host().All<ShopList>(SearchScope::All)) list->Rebuild();
 }
 
 // Reloads everything: a purchase may have changed any list, and the open history.
 Task<> ShopPopup::Refresh() {
     co_await Load();
-    UpdateHeaderAndTabs();
-    for (ShopList* list : scroll->Host().All<ShopList>(SearchScope::All)) list->Rebuild();
     if (isSmall || !historyTabs->Chosen()) co_return;
     for (HistoryList* list : historyScroll->Host().All<HistoryList>(SearchScope::All))
         if (static_cast<int>(list->kind) == *historyTabs->Chosen()) co_return co_await list->Load();

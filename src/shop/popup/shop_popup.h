@@ -37,7 +37,7 @@ private:
     void SetHistoryTabs();
     void FadeInContents();
     void ShowShopOrHistory(bool isHistory);
-    void UpdateHeaderAndTabs();
+    void ShowLoadedData();
     void ShowTabMarks();
     void HidePlansMark();
     Task<> ShowGuide();
