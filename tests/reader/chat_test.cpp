@@ -29,20 +29,38 @@ protected:
         Wait(1);
         Tap(Vec2(240, 300));
     }
+    static void ReadToQuestion() {
+        for (int i = 0; i < 20 && !List().IsAsking(); ++i) GoOn();
+        ASSERT_TRUE(List().IsAsking());
+    }
 };
 
 TEST_F(ChatTest, LeavesSpaceAfterNarrationAndAnsweredQuestions) {
     const float narration = Lines().First<Label>()->TextSize().y;
     GoOn();
     EXPECT_FLOAT_EQ(Top(1), Top(0) - narration - 70);
-    for (int i = 0; i < 20 && !List().IsAsking(); ++i) GoOn();
-    ASSERT_TRUE(List().IsAsking());
+    ReadToQuestion();
     Wait(1.5f);
     const std::size_t before = Lines().ChildCount() - 2;
     const float question = Top(before) + 40;
     Tap(Lines().First<Button>(SearchScope::Active)->Host());
     ASSERT_TRUE(WaitUntil([&] { return !List().IsAsking() && Lines().ChildCount() == before + 1; }));
     EXPECT_FLOAT_EQ(Top(before), question - 200) << "each of the two answers takes up 100 units";
+}
+
+TEST_F(ChatTest, EachOfFourTapsASecondShowsALine) {
+    ReadToQuestion();
+    TapText("怒っていません");  // now each new line scrolls the list
+    Wait(1);
+    const std::size_t before = Lines().ChildCount();
+    std::size_t taps = 0;
+    constexpr Vec2 kMiddle(240, 500), kNewestBalloon(150, 90);
+    for (const Vec2 place : {kMiddle, kMiddle, kNewestBalloon, kNewestBalloon}) {
+        Tap(place);
+        EXPECT_EQ(Lines().ChildCount(), before + ++taps) << "at the height " << place.y;
+        EXPECT_TRUE(List().IsAtEnd());
+        Wait(0.18f);
+    }
 }
 
 TEST_F(ChatTest, TheReadingPositionChangesOnlyAfterTheFirstLineIsRead) {

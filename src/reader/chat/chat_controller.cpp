@@ -99,7 +99,7 @@ private:
         if (line.articleSelector) list->Ask(line.articleSelector, currentBlock_.CallBack_SelectChoice);
         hint->SetShown(!line.articleSelector);
         list->UpdateScrollRange();
-        list->ScrollToEnd();
+        list->view->ScrollToShare(1);  // immediately, because a tap on a gliding list only stops it
         Remember(index);
     }
 
