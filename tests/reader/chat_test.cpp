@@ -54,8 +54,8 @@ TEST_F(ChatTest, EachOfFourTapsASecondShowsALine) {
     Wait(1);
     const std::size_t before = Lines().ChildCount();
     std::size_t taps = 0;
-    constexpr Vec2 kMiddle(240, 500), kNewestBalloon(150, 90);
-    for (const Vec2 place : {kMiddle, kMiddle, kNewestBalloon, kNewestBalloon}) {
+    constexpr Vec2 kMiddle(240, 500), kNewestBalloon(150, 90), kHint(240, 19);
+    for (const Vec2 place : {kMiddle, kMiddle, kNewestBalloon, kNewestBalloon, kHint, kHint}) {
         Tap(place);
         EXPECT_EQ(Lines().ChildCount(), before + ++taps) << "at the height " << place.y;
         EXPECT_TRUE(List().IsAtEnd());
