@@ -63,6 +63,13 @@ TEST_F(ChatTest, EachOfFourTapsASecondShowsALine) {
     }
 }
 
+TEST_F(ChatTest, AnAnswerIgnoresTheTapsOfAReaderWhoTapsOn) {
+    ReadToQuestion();
+    EXPECT_TRUE(IgnoresEarlyTap("怒っていません"));
+    TapText("怒っていません");
+    EXPECT_TRUE(WaitUntil([] { return !List().IsAsking(); }));
+}
+
 TEST_F(ChatTest, TheReadingPositionChangesOnlyAfterTheFirstLineIsRead) {
     const auto place = [] {
         using Tacet::TcPermanentData::GetData;

@@ -153,6 +153,8 @@ bool StoryReader::TurnPage() {
     const Vec2 middle = Vec2(width, height) / 2.0f;
     if (!page->IsAsking()) Finger::Tap(middle);
     if (RecordLines()) return true;
+    page = Page();
+    if (page->IsAsking() && page->IsAtEnd()) return false;  // a touch would restart the delay of the answers
     Finger::Drag(middle, {0, kWay * static_cast<float>(height)});
     return RecordLines();
 }
