@@ -121,7 +121,8 @@ bool HasActed(const Touch& touch) {
     if (touch.phase != Touch::Phase::Ended || !touch.isPressSent || Draggable::Find(touch)) return false;
     const TouchArea* area = touch.area.Get();
     const auto* button = area ? area->Get<Button>() : nullptr;
-    if (button && !button->IsEnabled()) return false;
+    // A button acts when the finger is lifted. If it has already moved away, the tap did nothing.
+    if (button) return button->IsEnabled() && touch.mayTap;
     return !area || touch.mayTap || OnScreen::HasMoved(area, touch.areaStart);
 }
 

@@ -152,29 +152,32 @@ TEST_F(TouchTest, ADoubleTapDoesNotTouchWhatIsBelowAnAreaThatItsFirstPressRemove
 TEST_F(TouchTest, TheNextTapCountsAfterATouchThatDidNothing) {
     MakeArea("below", {0, 0}, {300, 300}, 1);
     const auto nothing = [](Object&) {};
+    const auto close = [](Object& above) { above.DestroyNow(); };
+    const auto addButton = [](Object& above) { above.Add<Button>(); };
+    const auto moveOn = [](Object& above) { above.SetPosition(400, 0); };
     const auto disable = [](Object& above) { above.Add<Button>()->SetEnabled(false); };
     const auto stopList = [](Object& above) {
         above.Get<TouchArea>()->press.Add([](const Touch& touch) { Touches::ForbidTap(touch.finger); });
     };
     struct Case {
         const char* name;
-        std::function<void(Object& above)> prepare;
-        bool closesWhilePressed;
+        std::function<void(Object&)> prepare, changeWhilePressed;
     };
-    for (const Case& each : {Case{"on a loading panel", nothing, false},
-                             {"on a loading panel that closes", nothing, true},
-                             {"on a disabled button", disable, false},
-                             {"that stopped a list", stopList, false}}) {
-        Object* above = Object::Create("above", Root());
+    for (const Case& each : {Case{"on a loading panel", nothing, nothing},
+                             {"on a loading panel that closes", nothing, close},
+                             {"on a banner that moves on", addButton, moveOn},
+                             {"on a disabled button", disable, nothing},
+                             {"that stopped a list", stopList, nothing}}) {
+        const Ref<Object> above = Object::Create("above", Root());
         above->Add<Panel>()->SetDepth(700);
         above->Add<TouchArea>()->SetSize({1500, 1500});
         each.prepare(*above);
         Touches::Press(0, kMiddle);
         Tick();
-        if (each.closesWhilePressed) above->DestroyNow();
+        each.changeWhilePressed(*above);
         Touches::Release(0, kMiddle);
         Tick();
-        if (!each.closesWhilePressed) above->DestroyNow();
+        if (above) above->DestroyNow();
         Tap(kMiddle);
         EXPECT_EQ(std::ranges::count(Take(), "below tap"), 1) << "after a touch " << each.name;
         Wait(1);
