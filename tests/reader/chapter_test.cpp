@@ -156,6 +156,7 @@ TEST_F(ChapterTest, AfterAnInvalidReplyAtTheEndOfAChapterTheReaderCanRetryOrLeav
     EXPECT_EQ(server_->Calls(API_STORY_END)[0].fields.at("scenario_id"),
               server_->Calls(API_STORY_END)[1].fields.at("scenario_id"));
     ASSERT_TRUE(Sees("通信に失敗しました"));
+    EXPECT_TRUE(IgnoresEarlyTap(Message::ApiErrorButtonGiveup));
     TapText(Message::ApiErrorButtonGiveup);
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }

@@ -77,9 +77,8 @@ Task<std::shared_ptr<const std::string>> Load(std::string url, std::filesystem::
     while (true) {
         const auto download = co_await Tacet::TcDownloadUtility::StartDownload(url, savePath);
         if (download.Result == TcDownloadResult::Success) co_return download.bytes;
-        Task<bool> retry =
-            CommonPopupManager::Ask(download.isDeviceFull ? Message::LackSpace : Message::ApiErrorTimeout,
-                                    Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
+        Task<bool> retry = CommonPopupManager::AskToRetry(download.isDeviceFull ? Message::LackSpace
+                                                                                : Message::ApiErrorTimeout);
         if (download.Result != TcDownloadResult::ErrorDownloadTimeout)
             co_await ErrorCallDao::DoErrorCallPostAPI(fmt::format(Message::ErrorMaterial, url));
         if (!co_await std::move(retry)) co_return nullptr;

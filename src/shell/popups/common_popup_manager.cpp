@@ -3,7 +3,6 @@
 #include "shell/popups/close_signal.h"
 #include "shell/popups/overlay_parent.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/texts/message.h"
 
 namespace {
 
@@ -57,8 +56,9 @@ Task<bool> Ask(const std::string& message, const std::string& yes, const std::st
     return isYes.Wait();
 }
 
-Task<bool> AskToRetry() {
-    return Ask(Message::ApiErrorTimeout, Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
+Task<bool> AskToRetry(const std::string& message) {
+    return Ask(message, Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup,
+               MessagePopup::DelayedButton::Right);
 }
 
 void ClosePopup() { GetPopupPanel().Close(); }

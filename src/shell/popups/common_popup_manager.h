@@ -12,6 +12,7 @@
 #include "shell/popups/message_popup.h"
 #include "shell/popups/popup_layout_manager.h"
 #include "shell/popups/prefab_paths.h"
+#include "shell/texts/message.h"
 
 namespace CommonPopupManager {
 
@@ -47,7 +48,8 @@ Task<> Tell(const std::string& message, MessagePopup::Format format = {});
 // Opens a message box with two buttons. Returns true for `yes`, the left one.
 Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no,
                MessagePopup::DelayedButton delayed = {}, const std::string& smallPrint = "");
-Task<bool> AskToRetry();  // after a call without a reply; true if the reader wants to retry
+// Asks whether to try again after a failure. Returns false if the reader gives up.
+Task<bool> AskToRetry(const std::string& message = Message::ApiErrorTimeout);
 
 void ClosePopup();                // closes the top popup
 void Close(const Object& popup);  // also closes a popup that others cover

@@ -301,6 +301,7 @@ TEST_F(DownloadsTest, AFailedDownloadCanBeRetriedOrCancelled) {
 
     over = Begin(CommonWebRequest::Download(Url("/art/never.bin"), file, true));
     ASSERT_TRUE(Sees("通信に失敗しました"));
+    EXPECT_TRUE(IgnoresEarlyTap("諦める"));
     TapText("諦める");
     ASSERT_TRUE(WaitUntil([&] { return over->has_value(); }));
     EXPECT_FALSE(**over);
