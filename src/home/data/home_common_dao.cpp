@@ -76,9 +76,7 @@ bool BringsLayouts(const Json::Object& reply) {
 // Asks whether to try again, and returns if the reader agrees. Otherwise, it opens the title screen and
 // doesn't return.
 Task<> OfferRetry() {
-    const std::string text = Message::ApiErrorUnknown, again = Message::ApiErrorButtonRetry,
-                      leave = Message::ApiErrorButtonGiveup;
-    const bool isWanted = co_await CommonPopupManager::Ask(text, again, leave);
+    const bool isWanted = co_await CommonPopupManager::AskToRetry(Message::ApiErrorUnknown);
     if (isWanted) co_return;
     CommonSceneManager::LoadSceneSync(SceneName::TopScene);
     while (true) co_await NextFrame{};  // waits until the change of scene ends this task
