@@ -6,6 +6,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/scenes.h"
 #include "sample/server/readers/belongings.h"
+#include "sample/server/readers/shop_orders.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/refresh_user.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -36,6 +37,12 @@ protected:
     }
     void SetReaderBalance(Sample::Currency currency, int count) {
         ChangeReader([=](Sample::User& user) { Sample::SetBalance(user, currency, {.free = count}); });
+    }
+    // Gives the reader a plan, but not its points or hearts.
+    void JoinPlan(const char* plan = "pirou.plan.normal") {
+        ChangeReader([plan](Sample::User& user) {
+            Sample::AddOrder(user, {.id = "1", .productId = plan, .price = 1100, .time = Dates::Now()});
+        });
     }
 
     // Reads a chapter, and returns the server's reply to the call that ends it. Story 101 begins with the

@@ -48,10 +48,7 @@ public:
         EXPECT_TRUE(Sees("交換が完了しました"));
     }
     void TakeStoryWithPlan() {
-        ChangeReader([](Sample::User& user) {
-            Sample::AddOrder(
-                user, {.id = "1", .productId = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
-        });
+        JoinPlan();
         StoryDetail::ShowStoryExchange(kSoldWhole);
         ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
         Tap("TicketButton");
