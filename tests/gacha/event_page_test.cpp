@@ -1,4 +1,5 @@
 #include "interfaces/gacha.h"
+#include "platform/at_start.h"
 #include "platform/scene/clock.h"
 #include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"
@@ -26,6 +27,24 @@ TEST_F(GachaEventTest, TheOpenPageUpdatesWhenTheEventEnds) {
     EXPECT_TRUE(WaitUntil([] { return !Object::Find("Page")->Child("EndDate")->IsShown(); }));
     Wait(1);
     EXPECT_FALSE(Sees("× 5", 0));
+}
+
+TEST_F(GachaEventTest, JoiningAPlanInAnyShopOpensAnEventForMembers) {
+    AtStart::Run();
+    for (const char* button : {"HeaderFooterPanel/Header/Heart", "ScrollPanel/GachaTexture"}) {
+        SCOPED_TRACE(button);
+        Become(server_->AddUser());
+        FetchCatalogueAndReader();
+        Open(kForMembers);
+        ASSERT_TRUE(Sees("月額会員のみ"));
+        const std::size_t calls = CountCalls(CairnConfig::API_GACHA_TOP);
+        Tap(fmt::format("UIRoot/MainCamera/{}", button));
+        ASSERT_TRUE(WaitUntil([] { return Popup("ShopPopup"); }));
+        JoinPlan();
+        CommonPopupManager::ClosePopup();
+        EXPECT_TRUE(Sees("× 3"));
+        EXPECT_EQ(CountCalls(CairnConfig::API_GACHA_TOP), calls + 1);
+    }
 }
 
 TEST_F(GachaEventTest, ACouponWithoutAPictureIsAccepted) {

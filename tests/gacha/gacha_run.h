@@ -1,5 +1,5 @@
 // Test fixture for the sample server's events: one is running, one is over and can be opened again, one is
-// over for good.
+// over for good, and one is for readers with a plan.
 #pragma once
 
 #include <gmock/gmock.h>
@@ -12,7 +12,7 @@
 
 class GachaRun : public StoryRun {
 protected:
-    static constexpr int kRunning = 1, kPast = 2, kOver = 3;
+    static constexpr int kRunning = 1, kPast = 2, kOver = 3, kForMembers = 4;
 
     // Each play gives the first of the most frequent items.
     GachaRun() { server_->Set("dice", 0); }

@@ -8,7 +8,14 @@
 
 namespace {
 
-class GachaPlayTest : public GachaRun {};
+class GachaPlayTest : public GachaRun {
+protected:
+    void GiveFreePlays(int plays) {
+        server_->ChangeUser(ReaderId(), [=](Sample::User& user) {
+            Sample::StatePart(user, "gacha")[std::to_string(kRunning)] = {{"given", plays}};
+        });
+    }
+};
 
 TEST_F(GachaPlayTest, PlayingWithHeartsWinsAnItem) {
     Open(kRunning);
@@ -92,6 +99,19 @@ TEST_F(GachaPlayTest, SubscribersWithTooFewHeartsAreNotOfferedAPlan) {
     EXPECT_TRUE(Sees("ハートを贈りますか")) << "the reader has exactly enough hearts";
 }
 
+TEST_F(GachaPlayTest, IfAPlanFromTheShopIncludesFreePlaysNoHeartsAreNeeded) {
+    Open(kRunning);
+    gachaEvent->gachaCouponList.clear();
+    EditUser().freeHeart = 0;
+    TapButton("MultiGachaTexture");
+    TapText(Message::SubscribeButtonText);
+    ASSERT_TRUE(WaitUntil([] { return Popup("ShopPopup"); }));
+    GiveFreePlays(3);
+    JoinPlan();
+    CommonPopupManager::ClosePopup();
+    EXPECT_TRUE(Sees("所持ハート　38 コ　▶　38 コ"));
+}
+
 // The screen of the last result stays open below the question, and offers the next play.
 TEST_F(GachaPlayTest, IfAPlayIsRefusedTheNextPlayKeepsItsPrice) {
     Open(kRunning);
@@ -108,18 +128,13 @@ TEST_F(GachaPlayTest, IfAPlayIsRefusedTheNextPlayKeepsItsPrice) {
 }
 
 TEST_F(GachaPlayTest, RetryingAFreePlayCostsNothingEvenIfNoneAreLeft) {
-    const auto give = [this](int plays) {
-        server_->ChangeUser(ReaderId(), [=](Sample::User& user) {
-            Sample::StatePart(user, "gacha")[std::to_string(kRunning)] = {{"given", plays}};
-        });
-    };
-    give(1);
+    GiveFreePlays(1);
     Open(kRunning);
     TapButton("SubGachaTexture");
     server_->LoseCall(CairnConfig::API_GACHA_PLAY);
     Confirm();
     ASSERT_TRUE(Sees("リトライ"));
-    give(0);
+    GiveFreePlays(0);
     TapText("リトライ");
     Wait(3);
     TapButton("SubGachaTexture");

@@ -78,7 +78,7 @@ private:
         const GachaEventTopDto& event = *GachaEventTopDao::Find(gachaId_);
         SetLayout(event);
         ShowState(event);
-        Start(FollowEnd());
+        Start(KeepUpToDate());
         Start(GachaMusic::Play(event.bgmFileName));
         co_await Seconds{kPause};
         co_await CommonSceneManager::StartScene();
@@ -89,15 +89,25 @@ private:
         co_await Reload();
     }
 
+    // If the event is already being loaded again, only waits for that.
     Task<> Reload() {
+        if (!reload_.IsRunning()) reload_ = Start(LoadAgain());
+        co_await Join(reload_);
+    }
+
+    Task<> LoadAgain() {
         const bool isKnown = co_await GachaEventTopDao::Using(gachaId_);
         if (isKnown) ShowState(*GachaEventTopDao::Find(gachaId_));
     }
 
-    Task<> FollowEnd() {
+    // Loads the event again when it ends, and when the reader becomes a member or stops being one.
+    Task<> KeepUpToDate() {
         const Countdown end = ServerClock::Until(GachaEventTopDao::Find(gachaId_)->endDate);
-        co_await UntilNextExpiry(*this, {end});
-        co_await Reload();
+        for (;;) {
+            const bool wasMember = User().IsMember();
+            co_await UntilNextExpiry(*this, {end}, [=] { return User().IsMember() != wasMember; });
+            co_await Reload();
+        }
     }
 
     void SetLayout(const GachaEventTopDto& event) {
@@ -130,19 +140,24 @@ private:
     Task<> Play(GACHA_TYPE type) {
         const auto* event = GachaEventTopDao::Find(gachaId_);
         if (!event) co_return;
+        if (event->freePlayFlag) type = GACHA_TYPE::SINGLE;  // free plays can't be bundled
         const int number = type == GACHA_TYPE::SINGLE ? 1 : event->multiPlayNumber;
         const GachaPlay play{gachaId_, type, number, event->Price(number)};
-        const bool hasBeginnerOffer = event->beginnerSetHeartStatusFlag;
         if (!event->freePlayFlag && GachaCoupons::OfferCoupons(play)) co_return;
-        while (User().Heart() < play.fullPrice) {
-            const auto tab = co_await Shop::AskToBuyHearts(play.fullPrice, hasBeginnerOffer);
-            if (!tab) co_return;
-            co_await Shop::OpenAndWait(*tab);
+        if (User().Heart() >= play.fullPrice) {
+            GachaPlayExchangePopup::Open(play);
+            co_return;
         }
-        GachaPlayExchangePopup::Open(play);
+        const auto tab = co_await Shop::AskToBuyHearts(play.fullPrice, event->beginnerSetHeartStatusFlag);
+        if (!tab) co_return;
+        const bool wasMember = User().IsMember();
+        co_await Shop::OpenAndWait(*tab);
+        if (User().IsMember() != wasMember) co_await Reload();  // a plan may include free plays
+        OnGachaPlayButton(type);
     }
 
     int gachaId_ = 0;
+    TaskHandle reload_;
 };
 
 const auto type = ComponentType<GachaEventTopSceneController>("GachaEventTopSceneController")
