@@ -14,6 +14,8 @@ namespace Room {
 enum class TAB { DEFAULT, DRESS_TAB, COMMENT_PACK_TAB, BACKGROUND_TAB, BACKGROUNDMUSIC_TAB };
 
 void ShowCharaList();
+// Whether the reader has unlocked the character. False if ShowCharaList hasn't loaded the list yet.
+bool IsUnlocked(int charaId);
 void ShowCloset(int charaId, TAB tab = TAB::DEFAULT);
 
 // Offers an item for the room, for points or as part of its bundle. If the reader chooses points, `closed` is

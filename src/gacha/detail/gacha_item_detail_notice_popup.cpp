@@ -14,7 +14,9 @@ void GachaItemDetailNoticePopup::Open(NOTICE_TYPE type, int charaId) {
     const Object& popup =
         *CommonPopupManager::ShowPopup("Prefabs/Popup/GachaEvent/GachaItemDetailNoticePopup");
     const bool isForMembers = type == NOTICE_TYPE_NOMEMBER;
-    popup.Get<GachaItemDetailNoticePopup>()->isForMembers_ = isForMembers;
+    auto* notice = popup.Get<GachaItemDetailNoticePopup>();
+    notice->isForMembers_ = isForMembers;
+    notice->charaId_ = charaId;
     const auto chara = MasterDao::MCharaDao()->GetDto(charaId);
     SetText(popup, "Header",
             isForMembers ? Message::GachaItemDetailNoticeNoMemberHeader
@@ -26,16 +28,18 @@ void GachaItemDetailNoticePopup::Open(NOTICE_TYPE type, int charaId) {
             isForMembers ? Message::GachaItemDetailNoticePlan : Message::MyRoomCharaListPopupHeaderLabel);
 }
 
-void GachaItemDetailNoticePopup::OnOpenButton() {
-    if (isForMembers_)
-        Start(VisitShop());
-    else
-        Room::ShowCharaList();
-}
+void GachaItemDetailNoticePopup::OnOpenButton() { Start(isForMembers_ ? VisitShop() : VisitCharaList()); }
 
 Task<> GachaItemDetailNoticePopup::VisitShop() {
     co_await Shop::OpenAndWait(Shop::TAB::SUBSCRIBE);
     if (User().IsMember()) co_await CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene);
+}
+
+// Closes the notice once the reader has unlocked the character, because it is no longer true.
+Task<> GachaItemDetailNoticePopup::VisitCharaList() {
+    Room::ShowCharaList();
+    co_await Until([id = charaId_] { return Room::IsUnlocked(id); });
+    CommonPopupManager::Close(Host());
 }
 
 static const auto type = ComponentType<GachaItemDetailNoticePopup>("GachaItemDetailNoticePopup")

@@ -16,6 +16,8 @@ public:
 
 private:
     Task<> VisitShop();
+    Task<> VisitCharaList();
 
     bool isForMembers_ = false;
+    int charaId_ = 0;
 };

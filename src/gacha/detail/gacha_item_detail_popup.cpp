@@ -117,7 +117,7 @@ void GachaItemDetailPopup::OnOpenClosetButton(const GachaItem& item) {
     const bool isDress = item.itemType == GACHA_ITEM_TYPE::MYROOM_CHARA_DRESS;
     if (!User().IsMember())
         Notice::Open(Notice::NOTICE_TYPE_NOMEMBER, 0);
-    else if (!item.myroomReleasFlag)
+    else if (!item.myroomReleasFlag && !Room::IsUnlocked(item.releasCharaId))
         Notice::Open(Notice::NOTICE_TYPE_NORELEASE, item.releasCharaId);
     else
         Room::ShowCloset(item.releasCharaId, isDress ? Room::TAB::DRESS_TAB : Room::TAB::COMMENT_PACK_TAB);

@@ -36,6 +36,12 @@ void Room::ShowCharaList() {
         ->ShowMyRoomCharaListPopup();
 }
 
+bool Room::IsUnlocked(int charaId) {
+    return std::ranges::any_of(roomCharas->charaList, [charaId](const MyRoomCharaDto& chara) {
+        return chara.charaId == charaId && chara.releaseFlag == 1;
+    });
+}
+
 void MyRoomCharaListPopup::ShowMyRoomCharaListPopup() {
     auto* order = Host().First<PullDown>();
     order->SetItems(kOrders);
