@@ -7,6 +7,7 @@
 #include "home/seemore/see_more.h"
 #include "interfaces/account.h"
 #include "interfaces/home.h"
+#include "interfaces/shop.h"
 #include "interfaces/story_end.h"
 #include "interfaces/storydetail.h"
 #include "interfaces/storyflow.h"
@@ -50,11 +51,10 @@ protected:
         TapText("第2話\n(20pt)");
         ASSERT_TRUE(Sees("20ポイント"));
     }
-    void JoinPlan() {
-        ChangeReader([](Sample::User& user) {
-            Sample::AddOrder(
-                user, {.id = "1", .productId = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
-        });
+    void JoinPlanInShop(const char* plan) {
+        ASSERT_TRUE(WaitUntil([] { return Popup("ShopPopup") != nullptr; }));
+        JoinPlan(plan);
+        CommonPopupManager::ClosePopup();
     }
     void LetServerPass(int seconds) {  // sets how far the server's clock is ahead of the real time
         server_->ChangeUser(user_,
@@ -233,6 +233,14 @@ TEST_F(StoryPurchaseTest, PointsBoughtInTheShopCanPayForTheStory) {
     ASSERT_TRUE(Sees("を交換しますか？"));
     TapText("はい");
     EXPECT_TRUE(Sees("交換が完了しました"));
+}
+
+TEST_F(StoryPurchaseTest, AStoryUpdatesWhenAPlanWasJoinedInAPopupAboveIt) {
+    StoryDetail::Show(kByChapter);
+    ASSERT_TRUE(Sees("第2話\n(30pt)"));
+    Shop::Open(Shop::TAB::SUBSCRIBE);
+    JoinPlanInShop("pirou.plan.low");
+    EXPECT_TRUE(Sees("第2話\n(無料)"));
 }
 
 // A beginner's ticket unlocks all stories, a bought ticket only the stories of its titles.

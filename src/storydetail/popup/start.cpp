@@ -71,10 +71,11 @@ Task<> StoryPopup::RunActionTask(StoryAction action) {
         if (isSure) StartStory({start->scenarioId, Detail().StoryTypeOf(start->scenarioId)});
         co_return;
     }
+    const bool mayUnlock = !std::holds_alternative<StoryTap::OpenWebStory>(action);
+    if (mayUnlock) reloadTask_.Stop();  // Redisplay loads the story, too
     co_await StoryDetail::RunAction(
         action, {.gstoryId = gstoryId, .playMode = Detail().gstoryInfo->playMode, .route = LoggedRoute()});
-    // The story may be unlocked now.
-    if (!std::holds_alternative<StoryTap::OpenWebStory>(action)) Redisplay(gstoryId);
+    if (mayUnlock) Redisplay(gstoryId);
 }
 
 void StoryPopup::StartStory(const StoryTap::Start& start) {

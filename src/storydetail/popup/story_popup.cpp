@@ -88,15 +88,15 @@ void StoryPopup::Show(bool scrollToStart) {
 }
 
 // Waits until a sale, a ticket or a waiting time has ended, or until the story has been opened in another
-// way, such as with a new ticket. Then loads the story again, without scrolling.
+// way, such as with a new ticket or plan. Then loads the story again, without scrolling.
 Task<> StoryPopup::ReloadWhenOutdated() {
     std::vector<Countdown> ends{nextChapterCountdown_};
     if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSaleCountdown);
     const auto ticket = TicketTime::CurrentCountdown();
     if (ticket && Tickets::IsStoryCovered(gstoryId)) ends.push_back(*ticket);
-    const bool wasBought = User().isGstoryPurchase(gstoryId);
-    const auto hasOpened = [this, wasBought, hadTicket = ticket.has_value()] {
-        return (!hadTicket && TicketTime::CurrentCountdown()) ||
+    const auto hasOpened = [this, hadTicket = ticket.has_value(), wasMember = User().IsMember(),
+                            wasBought = User().isGstoryPurchase(gstoryId)] {
+        return (!hadTicket && TicketTime::CurrentCountdown()) || (!wasMember && User().IsMember()) ||
                (!wasBought && User().isGstoryPurchase(gstoryId));
     };
     co_await UntilNextExpiry(*this, std::move(ends), hasOpened);
