@@ -36,11 +36,16 @@ Task<int> LoadStoryType(int gstoryId, int scenarioId);
 
 // Something that the server sells for points.
 struct ExchangeItem {
+    // The alternative to paying points: any monthly plan, or a plan's ticket for a whole story. If there is
+    // one, a ticket for unlimited reading may open the item, too.
+    enum class Alternative { None, Plan, StoryTicket };
+
     int id = 0;     // the item's id in the server's shop
     int count = 0;  // how many to buy, for items that are sold by number
     std::string couponId;
-    int deliveryItemId = 0;   // item to send by post, for which the reader enters an address; 0: none
-    int planScenarioId = 0;   // id of a scenario that a monthly plan opens free of charge; 0: none
+    int deliveryItemId = 0;  // item to send by post, for which the reader enters an address; 0: none
+    int planScenarioId = 0;  // id of a scenario that a monthly plan opens free of charge; 0: none
+    Alternative alternative = Alternative::None;
     Choice<bool> isBought{};  // set by the purchase; all copies of this object share it
 };
 void ShowExchange(ExchangeItem item, Closed closed = {});

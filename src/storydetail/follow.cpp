@@ -18,11 +18,17 @@ using Visit = const StoryVisit&;
 using Sale = const Choice<bool>&;  // whether the reader bought the item; read it after the popup has closed
 
 void Open(StoryTap::Exchange item, Visit, Sale sale) {
-    ShowExchange({.id = item.itemId, .planScenarioId = item.planScenarioId, .isBought = sale},
+    ShowExchange({.id = item.itemId,
+                  .planScenarioId = item.planScenarioId,
+                  .alternative = ExchangeItem::Alternative::Plan,
+                  .isBought = sale},
                  sale.AsCallback());
 }
 void Open(StoryTap::ExchangeStory story, Visit, Sale sale) {
-    ShowStoryExchange(story.gstoryId, {.planScenarioId = story.planScenarioId, .isBought = sale},
+    ShowStoryExchange(story.gstoryId,
+                      {.planScenarioId = story.planScenarioId,
+                       .alternative = ExchangeItem::Alternative::StoryTicket,
+                       .isBought = sale},
                       sale.AsCallback());
 }
 void Open(StoryTap::OpenBundle bundle, Visit, Sale sale) {

@@ -235,12 +235,47 @@ TEST_F(StoryPurchaseTest, PointsBoughtInTheShopCanPayForTheStory) {
     EXPECT_TRUE(Sees("交換が完了しました"));
 }
 
+TEST_F(StoryPurchaseTest, AChapterCostsNothingAfterAPlanWasJoinedInTheShop) {
+    SetReaderBalance(Sample::Currency::Point, 0);
+    StoryDetail::Show(kByChapter);
+    TapText("第2話\n(30pt)");
+    TapText("ポイント購入");
+    const std::size_t calls = CountCalls(CairnConfig::API_STORY_DETAIL);
+    JoinPlanInShop("pirou.plan.low");
+    EXPECT_TRUE(Sees("第2話\n(無料)"));
+    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), calls + 1);
+}
+
 TEST_F(StoryPurchaseTest, AStoryUpdatesWhenAPlanWasJoinedInAPopupAboveIt) {
     StoryDetail::Show(kByChapter);
     ASSERT_TRUE(Sees("第2話\n(30pt)"));
     Shop::Open(Shop::TAB::SUBSCRIBE);
     JoinPlanInShop("pirou.plan.low");
     EXPECT_TRUE(Sees("第2話\n(無料)"));
+}
+
+TEST_F(StoryPurchaseTest, AWholeStoryIsStillSoldForPointsUnlessAPlanHasTicketsForStories) {
+    server_->Set("sale", 1);
+    SetReaderBalance(Sample::Currency::Point, 0);
+    const auto onItsPage = [] {
+        StoryDetail::Show(kSoldWhole);
+        Tap("MainButton");
+    };
+    const auto inTheSale = [] {
+        StoryDetail::ShowTimeSale();
+        TapText("500pt→350ptで購入する");
+    };
+    const std::function<void()> waysToBuy[] = {onItsPage, inTheSale};
+    for (const auto& buy : waysToBuy) {
+        buy();
+        TapText("ポイント購入");
+        JoinPlanInShop("pirou.plan.low");
+        ASSERT_TRUE(Sees("入会済み"));
+        TapText("ポイント購入");
+        JoinPlanInShop("pirou.plan.normal");
+        EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 1; })) << "only the page below is left";
+        CommonPopupManager::ClosePopup();
+    }
 }
 
 // A beginner's ticket unlocks all stories, a bought ticket only the stories of its titles.

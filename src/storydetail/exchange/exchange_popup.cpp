@@ -3,7 +3,6 @@
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"
 #include "interfaces/account.h"
-#include "interfaces/shop.h"
 #include "interfaces/storydetail.h"
 #include "interfaces/storyflow.h"
 #include "platform/scene/component_types.h"
@@ -19,6 +18,7 @@
 #include "shell/widgets/fill.h"
 #include "state/user/membership.h"
 #include "state/user/reader_events.h"
+#include "state/user/ticket_time.h"
 #include "storydetail/texts.h"
 
 using namespace SessionDataKey;
@@ -46,6 +46,14 @@ void FillAmounts(const Object& area, int price, std::optional<int> rest) {
     SetText(rows, "OwnPoint", Points(User().TotalPoint()));
     SetText(rows, "DiffPoint", Points(rest.value_or(0)));
     for (const char* name : {"DiffPointLabel", "DiffPoint"}) SetShown(rows, name, rest.has_value());
+}
+
+// Counts the reader's plans and tickets that may open the item.
+int CountPlansAndTickets(ExchangeItem::Alternative alternative) {
+    using enum ExchangeItem::Alternative;
+    if (alternative == None) return 0;
+    const int fromPlan = alternative == Plan ? User().IsMember() : User().memberStoryTicket;
+    return fromPlan + TicketTime::CurrentCountdown().has_value();
 }
 
 Json::Object FieldsOf(const ExchangeItem& item) {
@@ -107,16 +115,28 @@ Task<bool> ExchangePopup::LoadItem() {
 
 void ExchangePopup::OnLeftButton() {
     if (displayMode_ == DISPLAY_MODE::SHORT)
-        Shop::Open(Shop::TAB::SUBSCRIBE, [this] { BuildDisplay(); });
+        VisitShop(Shop::TAB::SUBSCRIBE);
     else
         StartOnce(Exchange());
 }
 
 void ExchangePopup::OnRightButton() {
     if (displayMode_ == DISPLAY_MODE::SHORT)
-        Shop::Open(Shop::TAB::POINT, [this] { BuildDisplay(); });
+        VisitShop(Shop::TAB::POINT);
     else
         OnCloseButton();
+}
+
+// If the reader returns with a plan or a ticket that may open the item, the popup closes, and the screen
+// below shows whether it is open.
+void ExchangePopup::VisitShop(Shop::TAB tab) {
+    Shop::Open(tab, [this, before = CountPlansAndTickets(item_.alternative)] {
+        const bool mayBeOpen = CountPlansAndTickets(item_.alternative) > before;
+        if (mayBeOpen && ChooseDisplayMode() != DISPLAY_MODE::FREESTORY)
+            CommonPopupManager::Close(Host());
+        else
+            BuildDisplay();
+    });
 }
 
 Task<> ExchangePopup::Exchange() {

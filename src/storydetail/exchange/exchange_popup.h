@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/json/json.h"
+#include "interfaces/shop.h"
 #include "interfaces/storydetail.h"
 #include "platform/ui/ui.h"
 #include "storydetail/exchange/vote_tickets.h"
@@ -22,6 +23,7 @@ public:
 private:
     Task<> ShowTask();
     Task<bool> LoadItem();
+    void VisitShop(Shop::TAB tab);
     Task<> Exchange();
     // `address`: for items that are sent by post. Returns false if the reader must be asked again.
     Task<bool> Pay(Json::Object address);

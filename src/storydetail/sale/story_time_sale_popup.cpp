@@ -107,7 +107,8 @@ void StoryTimeSalePopup::SetClosePanel() {
 void StoryTimeSalePopup::OnStoryPurchaseButton() { StartOnce(Purchase()); }
 
 Task<> StoryTimeSalePopup::Purchase() {
-    StoryDetail::ExchangeItem item{.id = co_await ExchangeItemIds::OfStory(gstoryId_)};
+    StoryDetail::ExchangeItem item{.id = co_await ExchangeItemIds::OfStory(gstoryId_),
+                                   .alternative = StoryDetail::ExchangeItem::Alternative::StoryTicket};
     if (item.id == 0) co_return;
     if (const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId_))
         item.deliveryItemId = story->deliveryItemId;
