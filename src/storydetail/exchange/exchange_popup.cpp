@@ -256,7 +256,10 @@ void ExchangePopup::ShowArea(const char* name) {
     for (const char* area : kAreas) SetShown(Host(), area, std::string_view(area) == name);
     TweenAlpha::Begin(*Host().Child(name), 0, 1, {.duration = kFadeIn});
     const bool hasBalloon = Host().Child("ExchangeContainer/SaleObject")->IsActive();
-    GrowSheet(Host(), kCloseButton, (hasBalloon ? kHeightWithBalloon : kHeight) - Get<Widget>()->Size().y);
+    const float height = hasBalloon ? kHeightWithBalloon : kHeight;
+    GrowSheet(Host(), kCloseButton, height - Get<Widget>()->Size().y);
+    // Keeps the lower edge in its place: a screen in landscape format has no room below the close button.
+    Host().SetPosition(0, (height - kHeight) / 2);
 }
 
 void ExchangePopup::OnCloseButton() {
