@@ -25,9 +25,10 @@ void Open(StoryTap::Exchange item, Visit, Sale sale) {
                  sale.AsCallback());
 }
 void Open(StoryTap::ExchangeStory story, Visit, Sale sale) {
+    using enum ExchangeItem::Alternative;
     ShowStoryExchange(story.gstoryId,
                       {.planScenarioId = story.planScenarioId,
-                       .alternative = ExchangeItem::Alternative::StoryTicket,
+                       .alternative = story.isInPlan ? Plan : StoryTicket,
                        .isBought = sale},
                       sale.AsCallback());
 }

@@ -418,6 +418,25 @@ TEST_F(StoryEndPanelsTest, TheNextPartIsOfferedEvenIfTheReplyHasNoChapterNumber)
     }
 }
 
+TEST_F(StoryEndPanelsTest, TheNextPartCostsNothingAfterAPlanThatIncludesItWasJoinedInTheShop) {
+    SetReaderBalance(Sample::Currency::Point, 0);
+    SetRead(104, 1041, 1031);
+    SetNext(kHat, 201031);
+    server_->SetFault(
+        CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+        Sample::Wire::Success(
+            {{"detail", {{"next_gstory_exchange_point_number", 180}, {"member_free_flag", 1}}}}));
+    Finish({NextPart});
+    TapText("続きを購入（180pt）");
+    TapText("いいえ");
+    TapText("ポイント購入");
+    ASSERT_TRUE(WaitUntil([] { return Popup("ShopSmallPopup"); }));
+    JoinPlan("pirou.plan.low");
+    SetReaderBalance(Sample::Currency::Point, 660);
+    CommonPopupManager::ClosePopup();
+    EXPECT_TRUE(Sees("続きを読む"));
+}
+
 TEST_F(StoryEndPanelsTest, TheNextPartOpensAfterItIsBought) {
     SetRead(104, 1041, 1031);
     SetNext(kHat, 201031);

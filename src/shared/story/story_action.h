@@ -35,6 +35,7 @@ struct Exchange {  // buys a chapter or a set of chapters with points
 struct ExchangeStory {  // buys the whole story with points
     int gstoryId = 0;
     int planScenarioId = 0;
+    bool isInPlan = false;  // a monthly plan opens the whole story
     bool operator==(const ExchangeStory&) const = default;
 };
 struct WatchVideo {                          // opens a chapter after a video

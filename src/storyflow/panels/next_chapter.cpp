@@ -18,31 +18,33 @@ using Offer = StoryClearPopup::Offer;
 
 namespace {
 
-Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int scenario);
+Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, StoryEndNextDetailDto detail);
 
 void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
     const auto read = ListedStory::IncludingHidden(SessionData::Get<int>(GSTORY_ID));
     FillStoryCard(offer.panel, read, Message::NextStoryPurchaseMessage);
     ColorReadButton(offer.panel, read);
-    const bool isOwned = User().isGstoryPurchase(next) || detail.nextStoryPoint < 1;  // or it is free
+    const bool isOpen = User().isGstoryPurchase(next) || detail.nextStoryPoint < 1 ||
+                        (User().IsMember() && detail.memberFreeFlag == 1);
     const std::string caption =
-        !isOwned ? fmt::format(Message::NextStoryPurchaseButton, detail.ChapterText(), detail.nextStoryPoint)
+        !isOpen ? fmt::format(Message::NextStoryPurchaseButton, detail.ChapterText(), detail.nextStoryPoint)
         : detail.chapterNo.empty() ? Message::NextStoryButton
                                    : fmt::format(Message::NextStoryPurchaseButton2, detail.chapterNo);
     offer.SetButton("ReadButton", caption, [=, popup = &offer.popup, object = &offer.panel] {
-        if (isOwned)
+        if (isOpen)
             BeginFromPanel(next, detail.scenarioId);
         else
-            popup->Start(BuyNextPart(popup, object, next, detail.scenarioId));
+            popup->Start(BuyNextPart(popup, object, next, detail));
     });
 }
 
 // Lets the reader buy the next part. If they don't, loads the offer again, as the price may have changed.
-Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int scenario) {
-    if (co_await BuyAndBegin(StoryTap::ExchangeStory{next}, next, scenario)) co_return;
-    const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
-    if (!detail) co_return popup->OnTapCloseutton();
-    FillNextPart({*panel, *popup}, next, *detail);
+Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, StoryEndNextDetailDto detail) {
+    const StoryTap::ExchangeStory part{.gstoryId = next, .isInPlan = detail.memberFreeFlag == 1};
+    if (co_await BuyAndBegin(part, next, detail.scenarioId)) co_return;
+    const auto latest = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
+    if (!latest) co_return popup->OnTapCloseutton();
+    FillNextPart({*panel, *popup}, next, *latest);
 }
 
 }  // namespace
