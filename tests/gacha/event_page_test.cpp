@@ -39,9 +39,7 @@ TEST_F(GachaEventTest, JoiningAPlanInAnyShopOpensAnEventForMembers) {
         ASSERT_TRUE(Sees("月額会員のみ"));
         const std::size_t calls = CountCalls(CairnConfig::API_GACHA_TOP);
         Tap(fmt::format("UIRoot/MainCamera/{}", button));
-        ASSERT_TRUE(WaitUntil([] { return Popup("ShopPopup"); }));
-        JoinPlan();
-        CommonPopupManager::ClosePopup();
+        JoinPlanInShop();
         EXPECT_TRUE(Sees("× 3"));
         EXPECT_EQ(CountCalls(CairnConfig::API_GACHA_TOP), calls + 1);
     }

@@ -105,10 +105,8 @@ TEST_F(GachaPlayTest, IfAPlanFromTheShopIncludesFreePlaysNoHeartsAreNeeded) {
     EditUser().freeHeart = 0;
     TapButton("MultiGachaTexture");
     TapText(Message::SubscribeButtonText);
-    ASSERT_TRUE(WaitUntil([] { return Popup("ShopPopup"); }));
     GiveFreePlays(3);
-    JoinPlan();
-    CommonPopupManager::ClosePopup();
+    JoinPlanInShop();
     EXPECT_TRUE(Sees("所持ハート　38 コ　▶　38 コ"));
 }
 

@@ -51,11 +51,6 @@ protected:
         TapText("第2話\n(20pt)");
         ASSERT_TRUE(Sees("20ポイント"));
     }
-    void JoinPlanInShop(const char* plan) {
-        ASSERT_TRUE(WaitUntil([] { return Popup("ShopPopup") != nullptr; }));
-        JoinPlan(plan);
-        CommonPopupManager::ClosePopup();
-    }
     void LetServerPass(int seconds) {  // sets how far the server's clock is ahead of the real time
         server_->ChangeUser(user_,
                             [&](Sample::User& user) { SetClockAhead(user, std::chrono::seconds(seconds)); });

@@ -430,10 +430,8 @@ TEST_F(StoryEndPanelsTest, TheNextPartCostsNothingAfterAPlanThatIncludesItWasJoi
     TapText("続きを購入（180pt）");
     TapText("いいえ");
     TapText("ポイント購入");
-    ASSERT_TRUE(WaitUntil([] { return Popup("ShopSmallPopup"); }));
-    JoinPlan("pirou.plan.low");
     SetReaderBalance(Sample::Currency::Point, 660);
-    CommonPopupManager::ClosePopup();
+    JoinPlanInShop("pirou.plan.low");
     EXPECT_TRUE(Sees("続きを読む"));
 }
 

@@ -9,6 +9,7 @@
 #include "sample/server/readers/shop_orders.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/refresh_user.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/master_data.h"
 #include "tests/support/screen.h"
@@ -43,6 +44,12 @@ protected:
         ChangeReader([plan](Sample::User& user) {
             Sample::AddOrder(user, {.id = "1", .productId = plan, .price = 1100, .time = Dates::Now()});
         });
+    }
+    // Waits until the shop is open, and closes it afterwards.
+    void JoinPlanInShop(const char* plan = "pirou.plan.normal") {
+        ASSERT_TRUE(WaitUntil([] { return Popup("ShopPopup") || Popup("ShopSmallPopup"); }));
+        JoinPlan(plan);
+        CommonPopupManager::ClosePopup();
     }
 
     // Reads a chapter, and returns the server's reply to the call that ends it. Story 101 begins with the
